@@ -1,0 +1,3 @@
+#include "engine/core/Log.h"
+
+int main() { eng::log("Dust Lance"); }

@@ -1,0 +1,3 @@
+#include "pack.h"
+
+void packPictures(const Path&, const Path&) {}

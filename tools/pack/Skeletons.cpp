@@ -1,0 +1,3 @@
+#include "pack.h"
+
+void packSkeletons(const Path&, const Path&) {}

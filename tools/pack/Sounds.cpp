@@ -1,0 +1,3 @@
+#include "pack.h"
+
+void packSounds(const Path&, const Path&) {}

@@ -1,0 +1,3 @@
+#include "pack.h"
+
+void packTexts(const Path&, const Path&) {}
