@@ -1,3 +1,3 @@
 #include "pack.h"
 
-void packTexts(const Path&, const Path&) {}
+void packTexts(const Path& data, const Path& content) { packTables(data, packLayouts(data, content), content); }

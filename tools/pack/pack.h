@@ -3,12 +3,26 @@
 #pragma once
 
 #include <filesystem>
+#include <string>
+#include <vector>
 
 using Path = std::filesystem::path;
 
-void packTexts(const Path& data, const Path& content);  // tables/ and ui/ -> game.db, UI/*.json, Map/*.json
-void packPictures(const Path& data,
-                  const Path& content);  // pictures/ -> UI/, Icon/, Animation/ pictures and sheets, the font
+// A fixed text of a layout: it becomes a row of the table `string`.
+struct Caption {
+	int id;
+	std::string english, chinese;
+};
+
+void packTexts(const Path& data, const Path& content);     // both of the next two
+void packPictures(const Path& data, const Path& content);  // pictures/ -> UI/, Icon/, Animation/, Paticle/, the font
 void packSkeletons(const Path& data,
                    const Path& content);                 // skeletons/ -> Animation/*.ExportJson with sheet and picture
 void packSounds(const Path& data, const Path& content);  // sounds/ -> Sound/
+
+std::vector<Caption> packLayouts(const Path& data, const Path& content);  // ui/ -> UI/*.json, Map/*.json
+void packTables(const Path& data, const std::vector<Caption>& captions, const Path& content);  // tables/ -> game.db
+
+// Frames and buttons come in any size: draws pictures/kit/NAME.svg, with its {w} and {h} filled in, the first
+// time that a size is asked for, and gives the path that the game opens, "UI/kit/NAME_200x60.png".
+std::string kitPicture(const Path& data, const Path& content, const std::string& name, int width, int height);
