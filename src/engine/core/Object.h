@@ -1,0 +1,67 @@
+// Objects that several owners share: each owner holds, and the last one to let go deletes.
+#pragma once
+
+#include <utility>
+
+namespace eng {
+
+// Base of everything that travels as a notification's payload, a timer's or a callback's target. Counts one owner
+// from birth, so a payload on the stack survives balanced holds; on the heap only make() creates objects.
+class Object {
+public:
+	Object() = default;
+	Object(const Object&) {}
+	Object& operator=(const Object&) { return *this; }
+	virtual ~Object() = default;
+
+	void hold() { ++_owners; }
+	void release();
+	void releaseLater();  // at the end of the frame
+
+private:
+	int _owners = 1;
+};
+
+// Lets go of all that waits for the end of the frame; the stage calls it, and tests after themselves.
+void releaseWaiting();
+
+// Holds an object while it lives itself.
+template <class T>
+class Ptr {
+public:
+	Ptr(T* object = nullptr) : _object(object) { hold(); }
+	Ptr(const Ptr& other) : _object(other._object) { hold(); }
+	Ptr(Ptr&& other) noexcept : _object(std::exchange(other._object, nullptr)) {}
+	~Ptr() {
+		if (_object) _object->release();
+	}
+	Ptr& operator=(Ptr other) noexcept {
+		std::swap(_object, other._object);
+		return *this;
+	}
+
+	T* get() const { return _object; }
+	T* operator->() const { return _object; }
+	operator T*() const { return _object; }
+
+private:
+	void hold() {
+		if (_object) _object->hold();
+	}
+
+	T* _object;
+};
+
+// Creates a T and runs its init(args...); null when that fails. It goes at the end of the frame unless held.
+template <class T, class... Args>
+T* make(Args&&... args) {
+	T* object = new T;
+	if (!object->init(std::forward<Args>(args)...)) {
+		object->release();
+		return nullptr;
+	}
+	object->releaseLater();
+	return object;
+}
+
+}  // namespace eng

@@ -1,0 +1,42 @@
+// Brings touches to the layers and widgets that want them, front-most first, and typed text to the focused field.
+#pragma once
+
+#include <memory>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Object.h"
+#include "engine/input/Touch.h"
+
+namespace eng {
+
+class Input;
+class Node;
+
+class TouchRouter {
+public:
+	explicit TouchRouter(Guide* guide);
+	~TouchRouter();
+
+	// Points in design coordinates from the window's lower left corner.
+	void touch(TouchEventType, Vec2 point, int finger = 0);
+	void dropTouches();  // the scene has changed: nobody hears their end
+
+	// The node that a touch at this point would reach first, or null: what a script needs to know before it taps.
+	Node* target(Vec2 point) const;
+
+	void type(std::string_view utf8);
+	void deleteBackwards();
+	void focus(Input*);  // null: none
+	Input* focused() const;
+
+	Guide* guide() const { return _guide; }
+
+private:
+	struct Stroke;  // a finger that is down, and who hears of it
+	Guide* _guide;
+	std::vector<std::unique_ptr<Stroke>> _strokes;
+	Ptr<Object> _focus;
+};
+
+}  // namespace eng

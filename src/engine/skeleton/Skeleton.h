@@ -1,0 +1,79 @@
+// A figure of moving parts that plays named movements: planes, enemies, effects, show pieces.
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/stage/Node.h"
+
+namespace eng {
+
+struct SkeletonData;
+
+struct BonePose {
+	std::string name;
+	Vec2 pos;  // in the skeleton's own space
+};
+
+// Its content size stays the same while it plays. Children count from its origin.
+class Skeleton : public Node {
+public:
+	enum { started, complete, loopComplete };  // kinds of a movement's events
+
+	static Skeleton* create(std::string_view name);  // loads its files when needed; null when there are none
+	bool init(std::string_view name);
+
+	// Always from the first frame. -1 = as in the file; loop 0 once, 1 again and again.
+	void play(std::string_view movement, int blend = -1, int loop = -1);
+	void playIndex(int i, int blend = -1, int loop = -1);
+	void stop();  // the pose stays, and nobody is told
+	void pausePlay() { _held = true; }
+	void resumePlay() { _held = false; }
+	void pauseAt(int frame);
+	void finishNow();  // "complete" comes in the next pass
+
+	std::string movement() const;  // kept after its end until the next play or stop
+	bool isPlaying() const { return _playing; }
+	int frames(std::string_view movement) const;  // 60 a second
+
+	// One handler each; a new one replaces it, an empty one clears it, also from inside.
+	void onMovement(std::function<void(Skeleton*, int kind, const std::string& movement)>);
+	void onFrame(std::function<void(const BonePose&, const std::string& event, int original, int current)>);
+	std::optional<Vec2> bone(std::string_view name) const;  // in its own space
+
+	Vec2 origin() const override;
+	Size size() const override;
+	void draw(Painter&) override;
+	void onEnter() override;
+	void onExit() override;
+	void advance(float dt);  // the stage calls it each pass
+
+private:
+	std::shared_ptr<const SkeletonData> _data;
+	int _movement = -1;
+	float _at = 0;
+	bool _playing = false, _held = false, _loops = false, _startDue = false, _endDue = false;
+	std::function<void(Skeleton*, int, const std::string&)> _onMovement;
+	std::function<void(const BonePose&, const std::string&, int, int)> _onFrame;
+};
+
+// What has been read of the skeletons' files. Living skeletons keep their data whatever is dropped here.
+namespace skeletons {
+
+bool load(std::string_view image, std::string_view sheet, std::string_view description);  // twice is harmless
+// In the background: one file a frame; told after each with finished / queued, at once when it is there already.
+void loadLater(std::string_view name, std::function<void(float share)>);
+int queued();
+int finished();
+void loadNext();  // the stage calls it each frame
+bool knows(std::string_view name);
+void drop(std::string_view description);
+void dropAll();
+const std::vector<Vec2>* contour(std::string_view name);  // the first one of the picture named like the skeleton
+
+}  // namespace skeletons
+}  // namespace eng

@@ -1,0 +1,126 @@
+// Whatever stands on the stage: a place in the tree, a position, and what it does from frame to frame.
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <typeinfo>
+#include <vector>
+
+#include "engine/core/Geometry.h"
+#include "engine/core/Object.h"
+#include "engine/motion/Act.h"
+
+namespace eng {
+
+class Painter;
+struct Motion;  // what a node has once it moves: its actions and timers
+
+class Node : public Object {
+public:
+	// Plain fields: read back exactly as set. A child's position counts from its parent's lower left corner when that
+	// has a size (widgets, pictures), else from the parent's own origin (scenes, layers, plain nodes, skeletons).
+	Vec2 pos;
+	Vec2 anchor{0.5f, 0.5f};  // the point of its own box, as a fraction, that sits on pos
+	float scaleX = 1, scaleY = 1;
+	float rotation = 0;        // degrees, clockwise
+	float rotX = 0, rotY = 0;  // about the flat axes: the node looks thinner
+	int opacity = 255;         // reaches all that is below, as the tint does
+	RGBA tint;
+	int z = 0;        // among its siblings; below 0 behind the parent's own picture
+	int globalZ = 0;  // above 0: drawn above, and touched before, everything else
+	int tag = -1;
+	bool visible = true;  // a hidden node keeps moving
+	std::string name;
+	std::intptr_t userData = 0;
+	Ptr<Object> userObject;
+
+	Node();
+	~Node() override;
+	virtual bool init() { return true; }
+
+	// ---- life: on stage from onEnter to onExit. Overrides call the base first, which also enters the children.
+	virtual void onEnter();
+	virtual void onExit();
+	virtual void update(float dt);  // each frame while updateOn(true)
+	virtual void draw(Painter&);    // its own picture, in its own space
+	bool running() const { return _running; }
+
+	virtual Size size() const { return _size; }
+	virtual void setSize(Size size) { _size = size; }
+	void setScale(float scale) { scaleX = scaleY = scale; }
+
+	// ---- the tree. Adding to a running node enters the child before add() returns.
+	void add(Node* child, int z = 0, int tag = -1);
+	void removeFromParent(bool cleanUp = true);  // without clean-up, actions and timers go on after re-adding
+	void removeAll(bool cleanUp = true);
+	void removeTag(int tag);
+	void removeName(std::string_view name);
+	Node* parent() const { return _parent; }
+	const std::vector<Ptr<Node>>& children() const {
+		return _children;
+	}                                         // in drawing order, as far as z was set by add()
+	std::vector<Node*> drawingOrder() const;  // by z, then in order of adding
+	Node* child(int tag) const;               // direct children only
+	Node* child(std::string_view name) const;
+	// "Panel_A>Button_B": each step looks breadth-first below the last; null when absent.
+	Node* find(std::string_view path) const;
+	template <class T>
+	T* find(std::string_view path) const {  // null also when of another kind
+		return dynamic_cast<T*>(find(path));
+	}
+	// Never null: a missing widget is logged once and answered by a stand-in off stage.
+	template <class T>
+	T& ui(std::string_view path) const;
+
+	// ---- motion. Starting an action runs nothing of it before the next pass. All of it stands still off stage.
+	Act* run(Act*, int tag = 0);  // the running copy
+	void stopAction(Act*);        // the object given to run(), or its running copy
+	void stopTag(int tag);
+	void stopActions();  // pending after() calls too
+	bool moving() const;
+	void useActions(ActionRunner*);  // null: the stage's. Before they start
+	void updateOn(bool);
+	void every(std::string_view key, float seconds, std::function<void(float sinceLast)>);
+	void after(float seconds, std::function<void()>);  // 0: in the next pass
+	void stopTimer(std::string_view key);
+	void pause();  // its own actions and timers, not its children's
+	void resume();
+	bool paused() const { return _paused; }
+
+	// ---- geometry
+	virtual Vec2 origin() const { return {}; }  // where the point (0, 0) of its own space lies in its box
+	Rect box() const;                           // its box in its own space
+	Rect bounds() const;                        // and what it covers in its parent's
+	Matrix toParent() const;
+	Matrix toWindow() const;
+	Vec2 toWindow(Vec2 point) const { return toWindow() * point; }
+	Vec2 toNode(Vec2 windowPoint) const { return toWindow().inverse() * windowPoint; }
+	bool shown() const;  // it and all above it are visible
+
+protected:
+	Size _size;
+
+private:
+	friend class ActionRunner;
+	friend class Stage;
+	void missing(std::string_view path, const char* kind) const;
+
+	Node* _parent = nullptr;
+	std::vector<Ptr<Node>> _children;
+	std::unique_ptr<Motion> _motion;
+	bool _running = false, _paused = false;
+};
+
+template <class T>
+T& Node::ui(std::string_view path) const {
+	if (T* found = find<T>(path)) return *found;
+	missing(path, typeid(T).name());
+	static const Ptr<T> standIn = make<T>();
+	standIn->removeFromParent();
+	return *standIn;
+}
+
+}  // namespace eng

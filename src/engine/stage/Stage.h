@@ -1,0 +1,114 @@
+// The engine's heart: the window, the frame loop and the stack of scenes.
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Clock.h"
+#include "engine/core/Geometry.h"
+#include "engine/input/Touch.h"
+#include "engine/motion/Ticker.h"
+#include "engine/stage/Layer.h"
+
+namespace eng {
+
+class TouchRouter;
+
+// What the engine calls in the game. Its destructor runs after the last scene has gone.
+struct App {
+	virtual ~App() = default;
+	virtual bool launched() = 0;  // once, with window and sound ready; false ends the game
+	virtual void background() {}
+	virtual void foreground() {}
+	virtual void backKey() {}       // Escape, or Android's back key
+	virtual void windowClosed() {}  // the game ends the stage itself
+};
+
+struct Setup {
+	bool headless = false;  // no window, no sound, stepped frame by frame
+	std::string content;    // folder of the files that the game opens, with its separator
+	std::string writable;   // folder of what it keeps; created when missing
+	Guide* guide = nullptr;
+};
+
+class Stage {
+public:
+	static Stage* get();  // null: there is none
+	explicit Stage(const Setup&);
+	~Stage();
+
+	int run(std::unique_ptr<App>);  // the window and the main loop; the program's exit code
+	void end();                     // after this frame
+
+	// ---- stepped runs: a fixed starting date, 1/60 s a frame, the same on every run
+	bool begin(std::unique_ptr<App>);
+	void step(int frames = 1);
+	bool ended() const { return _ended; }
+	void finish();  // exits the scenes and destroys the app
+	// Runs so much game time apart, in order of adding, also while paused or frozen: stands in for a second thread.
+	void beside(Object* owner, double seconds, std::function<void()>);
+	void stopBeside(Object* owner);
+	bool stepped() const { return _headless; }
+	bool shot(const std::string& pngFile);  // draws the scene into a file
+
+	// ---- the view
+	void view(const std::string& name, Size frame);  // the window's title and size
+	void design(Size);                               // all of it is shown, with bars where the frame is wider or higher
+	Size design() const { return _design; }
+	Size frame() const { return _frame; }
+	Vec2 factor() const;  // frame pixels for each design pixel
+	const std::string& name() const { return _name; }
+	bool hasView() const { return !_name.empty(); }
+
+	// ---- scenes. A switch happens at the start of the next frame: old exits, old is destroyed, new enters.
+	SceneRoot* running() const { return _running; }  // may be null
+	void push(SceneRoot*);
+	void pop();
+	void replace(SceneRoot*);
+
+	// ---- the frame
+	void interval(double seconds) { _interval = seconds; }
+	void perFrame(std::function<void(float dt)> hook) { _hook = std::move(hook); }  // also while paused
+	Ticker& ticker() { return *_ticker; }
+	ActionRunner& actions() { return *_actions; }
+	TouchRouter& touches() { return *_touches; }
+	void freeze(bool frozen) { _frozen = frozen; }  // no frames at all
+	void pause(bool paused) { _paused = paused; }   // frames, but nothing moves
+	bool paused() const { return _paused; }
+
+private:
+	friend class Node;
+	struct Screen;  // window, renderer and painter
+	struct Side {
+		Object* owner;
+		double seconds, since;
+		std::function<void()> function;
+	};
+	void frameStep(float dt, bool draw);
+	void switchScene();
+
+	Setup _setup;
+	bool _headless, _ended = false, _frozen = false, _paused = false;
+	std::string _name;
+	Size _frame{640, 1136}, _design{640, 1136};
+	double _interval = 1.0 / 60;
+	std::vector<Ptr<SceneRoot>> _scenes;  // the last one runs after the next switch
+	Ptr<SceneRoot> _running;
+	std::function<void(float)> _hook;
+	std::vector<Side> _sides;
+	std::unique_ptr<App> _app;
+	std::unique_ptr<Clock> _clock;
+	std::unique_ptr<Screen> _screen;
+	std::unique_ptr<TouchRouter> _touches;
+	Ptr<Ticker> _ticker;
+	Ptr<ActionRunner> _actions;
+	std::vector<Node*> _updating;  // running nodes with an update or timers
+};
+
+// Empties what was read from files; living nodes keep their pictures.
+void purgeCaches();
+
+}  // namespace eng

@@ -1,0 +1,170 @@
+// The small widgets: buttons, images, texts, input fields, bars and ticks. Paths of pictures: empty keeps the one
+// there.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <string_view>
+
+#include "engine/stage/Art.h"
+#include "engine/stage/Lettering.h"
+#include "engine/ui/Widget.h"
+
+namespace eng {
+
+// What counts numbers and shows words can be a text box or anything else with a text.
+struct HasText {
+	virtual ~HasText() = default;
+	virtual void set(std::string_view text) = 0;
+	virtual std::string text() const = 0;
+};
+
+class Button : public Widget {
+public:
+	// The look that code set stays; the pressed one is only laid over it, and taken off before the click is told.
+	enum Look { normal, highlighted, dimmed };
+
+	float titlePoints = 24;
+	RGBA titleColour;
+
+	Button() { touchEnabled = true; }
+	static Button* create(std::string_view normal = {}, std::string_view pressed = {}, std::string_view off = {});
+	void look(Look look) { _look = look; }
+	Look look() const { return _look; }
+	void pictures(std::string_view normal, std::string_view pressed = {}, std::string_view off = {});
+	void title(std::string_view text) { _title.text = text; }
+	std::string title() const { return _title.text; }
+
+	void draw(Painter&) override;
+	bool onTouchBegan(Touch*, Event*) override;
+	void onTouchMoved(Touch*, Event*) override;
+	void onTouchEnded(Touch*, Event*) override;
+	void onTouchCancelled(Touch*, Event*) override;
+
+protected:
+	Widget* fresh() const override;
+	void copyFrom(const Widget&) override;
+
+private:
+	Look _look = normal;
+	bool _pressed = false;
+	Art _pictures[3];  // by look
+	mutable Lettering _title;
+};
+
+class Image : public Widget {
+public:
+	bool fixedSize = false;  // else it is as large as its picture
+
+	static Image* create(std::string_view path = {});
+	void load(std::string_view path);  // empty or missing: shows nothing
+	void takeFrom(const Image&);       // the picture that another one shows now
+	std::string path() const { return _art ? _art->path : ""; }
+	void setSize(Size) override;  // fixes it
+
+	void draw(Painter&) override;
+
+protected:
+	Widget* fresh() const override;
+	void copyFrom(const Widget&) override;
+
+private:
+	Art _art;
+};
+
+class TextBox : public Widget, public HasText {
+public:
+	Lettering letters;  // size, box, alignment and outline
+	RGBA colour;
+
+	static TextBox* create(std::string_view text, float points, Size box = {});
+	void set(std::string_view text) override { letters.text = text; }
+	std::string text() const override { return letters.text; }
+	void outline(RGBA, float width);
+
+	Size size() const override { return letters.size(); }
+	void setSize(Size size) override { letters.box = size; }
+	void draw(Painter&) override;
+
+protected:
+	Widget* fresh() const override;
+	void copyFrom(const Widget&) override;
+};
+
+class Input : public Widget, public HasText {
+public:
+	enum Ev { attached, detached, inserted, deleted };  // the keyboard; then the text, already changed
+
+	std::string placeholder;
+	int maxChars = 0;  // 0: any number
+	RGBA colour;
+	float points = 24;
+
+	Input() { touchEnabled = true; }
+	void set(std::string_view text) override { _text = text; }  // tells nobody
+	std::string text() const override { return _text; }
+	void focus(bool);
+	bool focused() const;
+	void onEvent(std::function<void(Input*, Ev)> handler) { _onEvent = std::move(handler); }
+	void insert(std::string_view utf8);  // typed
+	void deleteBackwards();
+
+	void onExit() override;
+	void draw(Painter&) override;
+	void onTouchEnded(Touch*, Event*) override;
+
+protected:
+	Widget* fresh() const override;
+	void copyFrom(const Widget&) override;
+
+private:
+	friend class TouchRouter;
+	void tellEvent(Ev);
+	std::string _text;
+	mutable Lettering _letters;
+	std::function<void(Input*, Ev)> _onEvent;
+};
+
+class LoadingBar : public Widget {
+public:
+	bool fromRight = false;
+
+	static LoadingBar* create(std::string_view path = {});
+	void load(std::string_view path);
+	float percent() const { return _percent; }
+	void setPercent(float percent);  // held to 0..100
+
+	void draw(Painter&) override;
+
+protected:
+	Widget* fresh() const override;
+	void copyFrom(const Widget&) override;
+
+private:
+	Art _art;
+	float _percent = 100;
+};
+
+class TickBox : public Widget {
+public:
+	bool selected = false;  // set by code, it tells nobody
+
+	TickBox() { touchEnabled = true; }
+	void pictures(std::string_view box, std::string_view tick);
+	void onChange(std::function<void(TickBox*, int event)> handler) {
+		_onChange = std::move(handler);
+	}  // 0 ticked, 1 not
+
+	void draw(Painter&) override;
+	void onTouchEnded(Touch*, Event*) override;
+
+protected:
+	Widget* fresh() const override;
+	void copyFrom(const Widget&) override;
+
+private:
+	Art _box, _tick;
+	std::function<void(TickBox*, int)> _onChange;
+};
+
+}  // namespace eng

@@ -1,0 +1,3 @@
+#include "pack.h"
+
+std::vector<Caption> packLayouts(const Path&, const Path&) { return {}; }
