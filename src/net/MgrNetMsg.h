@@ -55,7 +55,6 @@ public:
 private:
 	bool repeatsTooFast(const MsgHead&);
 	bool outdated(const MsgHead&) const;
-	void push(const MsgHead&);
 
 	std::set<wirlon::IServer*> _servers;
 	std::unique_ptr<wirlon::MsgRouter> _router;

@@ -31,26 +31,31 @@ public:
 		static_assert(std::is_trivially_copyable_v<T>);
 		T value;
 		std::memset(static_cast<void*>(&value), 0, sizeof(T));
-		if (offset < _size)
-			std::memcpy(static_cast<void*>(&value), _bytes + offset, std::min(sizeof(T), _size - offset));
+		if (const std::size_t there = arrived(offset, sizeof(T))) {
+			std::memcpy(static_cast<void*>(&value), _bytes + offset, there);
+		}
 		return value;
 	}
 
 	std::string text(std::size_t offset, std::size_t width) const {
-		if (offset >= _size) return {};
-		return std::string(_bytes + offset, strnlen(_bytes + offset, std::min(width, _size - offset)));
+		const std::size_t there = arrived(offset, width);
+		return there ? std::string(_bytes + offset, strnlen(_bytes + offset, there)) : std::string();
 	}
 
 	// The rows of a list, which announces `count` of them.
 	template <class Row>
 	std::vector<Row> rows(std::size_t offset, long long count) const {
-		const long long arrived = offset < _size ? (_size - offset) / sizeof(Row) : 0;
+		const long long there = arrived(offset, _size) / sizeof(Row);
 		std::vector<Row> rows;
-		for (long long i = 0; i < std::min(count, arrived); ++i) rows.push_back(at<Row>(offset + i * sizeof(Row)));
+		for (long long i = 0; i < std::min(count, there); ++i) rows.push_back(at<Row>(offset + i * sizeof(Row)));
 		return rows;
 	}
 
 private:
+	std::size_t arrived(std::size_t offset, std::size_t width) const {
+		return offset < _size ? std::min(width, _size - offset) : 0;
+	}
+
 	const char* _bytes;
 	std::size_t _size;
 };

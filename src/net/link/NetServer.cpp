@@ -95,7 +95,7 @@ void NetServer::sendActiveMsg() {
 bool NetServer::sendMsg(MsgHead& message) {
 	message.unSeqId = ++_sequence;
 	if (_client.sendMsg(message)) return true;
-	eng::log("%s", "NetServer::sendMsg erro!");
+	eng::log("NetServer::sendMsg erro!");
 	return false;
 }
 
