@@ -17,7 +17,7 @@ struct NetServerTest : testing::Test {
 		ASSERT_TRUE(server.connect("127.0.0.1", peer.port));
 		peer.accept();
 	}
-	void pass() { stage.step(4); }  // a little more than 50 ms of game time
+	void pass() { stage.step(3); }  // 50 ms of game time
 	void send(std::uint16_t id) { toSend.pushMsg(headOf(message(id))); }
 
 	// What the peer has received since the last call, as "id:number".
@@ -35,7 +35,7 @@ struct NetServerTest : testing::Test {
 		return all;
 	}
 
-	eng::Stage stage{{true, {}, {}, nullptr}};
+	eng::Stage stage{eng::Setup{.headless = true, .content = {}, .writable = {}, .guide = nullptr}};
 	Peer peer;
 	RouterPort received{1}, toSend{2};
 	NetServer server{received, toSend};
