@@ -57,6 +57,7 @@ Node* rootOf(std::string& path) {
 
 Node* findWidget(const std::string& name) {
 	std::string path = name;
+	if (!Stage::get() || Stage::get()->ended()) throw std::runtime_error("the game has ended");
 	Node* at = rootOf(path);
 	if (!at) throw std::runtime_error("no scene runs");
 	for (std::size_t begin = 0; begin <= path.size();) {

@@ -27,7 +27,10 @@ std::optional<Vec2> point(const std::string& word) {
 	return length == static_cast<int>(word.size()) ? std::optional(at) : std::nullopt;
 }
 
-bool isOpen(const std::string& screen) { return g->_mgrLayer->getLayer(static_cast<TypeLayer>(std::stoi(screen))); }
+bool isOpen(const std::string& screen) {
+	if (!g || !g->_mgrLayer) fail("the game has ended");
+	return g->_mgrLayer->getLayer(static_cast<TypeLayer>(std::stoi(screen)));
+}
 
 // A label without touches of its own stands for the row or button that it lies in.
 bool reaches(const Node* touched, const Node* wanted) {
