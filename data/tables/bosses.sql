@@ -35,7 +35,7 @@ WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels
 
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 30)
 	INSERT INTO boss_tech (id, `explain`, name, describe, effects)
-		SELECT 100 + level, '', 106008, 106009, '1,' || 10 * level FROM levels;
+		SELECT 100 + level, '', 106008, 106009, printf('1,%d', 10 * level) FROM levels;
 
 INSERT INTO skills_upgrade (level, cost) VALUES (1, 500), (2, 1000), (3, 2000), (4, 4000);
 

@@ -76,8 +76,8 @@ INSERT INTO sign_reward (id, day, kind, amount) VALUES
 
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 7)
 	INSERT INTO vip (id, `explain`, name, need_points, prize, note, icon, badge_icon, power)
-		SELECT level, '', 108030 + level, 100 * level * level, '1,0,' || 50 * level || '|2,0,' || 5000 * level, '', 400 + level,
-			400 + level, '1,' || 10 * level || ',107,108041' || CASE WHEN level > 2 THEN '|3,1,1302,108042' ELSE '' END
+		SELECT level, '', 108030 + level, 100 * level * level, printf('1,0,%d|2,0,%d', 50 * level, 5000 * level), '', 400 + level,
+			400 + level, printf('1,%d,107,108041', 10 * level) || CASE WHEN level > 2 THEN '|3,1,1302,108042' ELSE '' END
 		FROM levels;
 
 INSERT INTO vip_effect (card_type, time, name, dis, icon) VALUES (1, 604800, 26717, 26714, 101);

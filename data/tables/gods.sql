@@ -23,7 +23,7 @@ WITH RECURSIVE
 			atk, atk_growth, hp, hp_growth, defense, defense_growth, crit, crit_growth, toughness, toughness_growth,
 			body_icon, suite, rarity, job_icon, level_icon, hint, formulation)
 		SELECT type * 10000 + (n / 4 + 1) * 100 + n % 4 + 1, '', name, name + 1, body, 10 * (n % 4 + 1),
-			'100011|100021', (5000000 + type) || ',' || 10 * (n % 4 + 1), 10000101, 10000201, 10000301, 10000401,
+			'100011|100021', printf('%d,%d', 5000000 + type, 10 * (n % 4 + 1)), 10000101, 10000201, 10000301, 10000401,
 			50 + 10 * n, 5, 500 + 100 * n, 50, 10 + n, 1, 10 + n, 1, 10 + n, 1,
 			body, '301001|401001|501001|601001', rarity, 1301, 1301, hint, '100011,5|100021,5'
 		FROM gods, steps;
@@ -35,12 +35,12 @@ INSERT INTO item_type (id, `explain`, name, id_item_type_type, quality, star, ic
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 60)
 	INSERT INTO god_lv (level, `explain`, cost, refund_vip0, refund_vip1, refund_vip2, refund_vip3, refund_vip4, refund_vip5,
 			refund_vip6, refund_vip7, refund_vip8, refund_vip9, refund_vip10)
-		SELECT level, '', '4,' || 10 * level, low, low, low, low, middle, middle, middle, high, high, high, high
-		FROM (SELECT level, '4,0,' || 3 * level * level AS low, '4,0,' || 4 * level * level AS middle,
-			'4,0,' || 5 * level * level AS high FROM levels);
+		SELECT level, '', printf('4,%d', 10 * level), low, low, low, low, middle, middle, middle, high, high, high, high
+		FROM (SELECT level, printf('4,0,%d', 3 * level * level) AS low, printf('4,0,%d', 4 * level * level) AS middle,
+			printf('4,0,%d', 5 * level * level) AS high FROM levels);
 
 INSERT INTO god_return (id, `explain`, star_refund_vip0, grade_refund_vip0)
-	SELECT id, '', '7,100011,' || id / 100 % 100, '13,' || (5000000 + id / 10000) || ',' || 5 * (id % 100) FROM god;
+	SELECT id, '', printf('7,100011,%d', id / 100 % 100), printf('13,%d,%d', 5000000 + id / 10000, 5 * (id % 100)) FROM god;
 
 INSERT INTO god_group (groupId, godStr) VALUES (1, '1,41');
 

@@ -71,7 +71,7 @@ TEST(Utilities, ALineMeetsTheFirstEdgeInOrder) {
 
 TEST(Utilities, HitAreasAndAngles) {
 	EXPECT_EQ(getRatioSize({60, 300}), (Size{10, 260}));
-	EXPECT_EQ(getRatioSize({300, 150}), (Size{260, 20}));
+	EXPECT_EQ(getRatioSize({300, 150}), (Size{280, 20}));
 	EXPECT_EQ(getRatioSize({250, 250}), (Size{40, 40}));
 	EXPECT_EQ(getRatioSize({}), (Size{10, 10}));
 

@@ -1,4 +1,4 @@
-#include "ContentTest.h"
+#include "../ContentTest.h"
 #include "content/DB_BaseItem.h"
 #include "content/readTable.h"
 

@@ -1,4 +1,4 @@
-#include "ContentTest.h"
+#include "../ContentTest.h"
 #include "content/DB_TableList.h"
 #include "content/MgrAnimation.h"
 #include "content/MgrConst.h"

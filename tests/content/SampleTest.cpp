@@ -1,5 +1,5 @@
 // The packed sample content: what the game would stumble over later is found here.
-#include "ContentTest.h"
+#include "../ContentTest.h"
 #include "app/BuildSettings.h"
 #include "content/DB_TableList.h"
 #include "content/MgrAnimation.h"
