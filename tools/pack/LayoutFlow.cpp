@@ -50,27 +50,29 @@ std::vector<double> share(double length, const std::vector<std::optional<double>
 	return parts;
 }
 
+void place(WidgetText& widget);  // all that is below it
+
 // Puts a child into a cell whose lower left corner and size are given.
 void put(WidgetText& child, Point cell, Point size) {
 	const Point likes = natural(child);
 	if (!child.width) child.width = std::min(likes.x, size.x);
 	if (!child.height) child.height = std::min(likes.y, size.y);
 	child.place = {cell.x + std::round((size.x - *child.width) / 2), cell.y + std::round((size.y - *child.height) / 2)};
-	arrange(child);
+	place(child);
 }
 
-// A child that takes no part in the flow.
-void putFree(WidgetText& child, Point room) {
+// A child that takes no part in the flow lies in its whole parent, or over another widget.
+void putFree(WidgetText& child, Point cell, Point size) {
 	const auto at = [&](const char* edge) { return child.edges.find(edge) != std::string::npos; };
-	if (child.fill) {
-		child.width = child.width.value_or(room.x);
-		child.height = child.height.value_or(room.y);
+	if (child.fill || (!child.over.empty() && child.edges.empty())) {
+		child.width = child.width.value_or(size.x);
+		child.height = child.height.value_or(size.y);
 	}
-	put(child, {}, room);
-	if (at("left")) child.place.x = 0;
-	if (at("right")) child.place.x = room.x - *child.width;
-	if (at("bottom")) child.place.y = 0;
-	if (at("top")) child.place.y = room.y - *child.height;
+	put(child, cell, size);
+	if (at("left")) child.place.x = cell.x;
+	if (at("right")) child.place.x = cell.x + size.x - *child.width;
+	if (at("bottom")) child.place.y = cell.y;
+	if (at("top")) child.place.y = cell.y + size.y - *child.height;
 	if (child.at) child.place = *child.at;
 	if (child.parked) child.place.x += beside;
 }
@@ -135,17 +137,14 @@ void flowContents(WidgetText& widget, Point room) {
 	}
 }
 
-}  // namespace
-
-bool isHolder(const WidgetText& widget) { return natural(widget).y == endless; }
-
-void arrange(WidgetText& widget) {
+void place(WidgetText& widget) {
 	const Point whole = widget.inner.value_or(Point{*widget.width, *widget.height});
 	if (widget.kind == "list" || widget.kind == "pages") return flowContents(widget, whole);
 	std::vector<WidgetText*> flowing;
 	for (WidgetText& child : widget.children) {
+		if (!child.over.empty()) continue;
 		if (widget.flow.empty() || !child.flows())
-			putFree(child, whole);
+			putFree(child, {}, whole);
 		else
 			flowing.push_back(&child);
 	}
@@ -155,4 +154,58 @@ void arrange(WidgetText& widget) {
 		flowGrid(widget, flowing, room);
 	else
 		flowLine(widget, flowing, room);
+}
+
+std::optional<Point> placeWithin(const WidgetText& widget, const WidgetText* wanted) {
+	if (&widget == wanted) return Point{};
+	for (const WidgetText& child : widget.children)
+		if (const auto found = placeWithin(child, wanted))
+			return Point{child.place.x + found->x, child.place.y + found->y};
+	return {};
+}
+
+// Looks for the other widget in the parent first, then in what is around it.
+void putOver(WidgetText& child, const std::vector<WidgetText*>& around) {
+	Point shift;
+	for (size_t i = around.size(); i-- > 0;) {
+		const WidgetText* other = find(*around[i], child.over);
+		if (other && other->width) {
+			const Point cell = *placeWithin(*around[i], other);
+			return putFree(child, {cell.x - shift.x, cell.y - shift.y}, {*other->width, *other->height});
+		}
+		shift = {shift.x + around[i]->place.x, shift.y + around[i]->place.y};
+	}
+	fail(child.where, "lies over \"" + child.over + "\", which isn't there");
+}
+
+void placeOver(std::vector<WidgetText*>& around) {
+	for (WidgetText& child : around.back()->children) {
+		if (!child.over.empty()) putOver(child, around);
+		around.push_back(&child);
+		placeOver(around);
+		around.pop_back();
+	}
+}
+
+}  // namespace
+
+const WidgetText* find(const WidgetText& from, const std::string& path) {
+	const size_t end = std::min(path.find('>'), path.size());
+	std::vector<const WidgetText*> queue = {&from};
+	for (size_t i = 0; i < queue.size(); ++i) {
+		for (const WidgetText& child : queue[i]->children) {
+			if (child.name == path.substr(0, end))
+				return end == path.size() ? &child : find(child, path.substr(end + 1));
+			queue.push_back(&child);
+		}
+	}
+	return nullptr;
+}
+
+bool isHolder(const WidgetText& widget) { return natural(widget).y == endless; }
+
+void arrange(WidgetText& root) {
+	place(root);
+	std::vector<WidgetText*> around = {&root};
+	placeOver(around);
 }

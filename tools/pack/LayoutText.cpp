@@ -138,6 +138,7 @@ const std::map<std::string, Option>& options() {
 	    {"top", edge("top")},
 	    {"bottom", edge("bottom")},
 	    {"middle", edge("middle")},
+	    {"over", [](WidgetText& w, Line& line) { w.over = line.quoted("a widget"); }},
 	    {"fill", [](WidgetText& w, Line&) { w.fill = true; }},
 	    {"hidden", [](WidgetText& w, Line&) { w.hidden = true; }},
 	    {"template", [](WidgetText& w, Line&) { w.parked = true; }},
@@ -189,6 +190,8 @@ void fillIn(std::string& text, const std::string& item) {
 
 void fillIn(WidgetText& widget, const std::string& item) {
 	fillIn(widget.name, item);
+	fillIn(widget.over, item);
+	fillIn(widget.look, item);
 	for (std::string& text : widget.texts) fillIn(text, item);
 	for (std::string& path : widget.pictures) fillIn(path, item);
 	for (WidgetText& child : widget.children) fillIn(child, item);

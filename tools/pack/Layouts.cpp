@@ -193,20 +193,6 @@ private:
 		if (track.what == "turn") key[1] += own("turn", 0);
 	}
 
-	// As the game looks for a widget: every step of the path breadth-first.
-	static const WidgetText* find(const WidgetText& from, const std::string& path) {
-		const size_t end = std::min(path.find('>'), path.size());
-		std::vector<const WidgetText*> queue = {&from};
-		for (size_t i = 0; i < queue.size(); ++i) {
-			for (const WidgetText& child : queue[i]->children) {
-				if (child.name == path.substr(0, end))
-					return end == path.size() ? &child : find(child, path.substr(end + 1));
-				queue.push_back(&child);
-			}
-		}
-		return nullptr;
-	}
-
 	const Path &_data, &_content;
 	Captions& _captions;
 	rapidjson::StringBuffer _text;
