@@ -1,0 +1,70 @@
+#include "app/GameApp.h"
+
+#include "app/Global.h"
+#include "app/MgrLayer.h"
+#include "app/SceneBase.h"
+#include "content/MgrSound.h"
+#include "fightui/LayerStop.h"
+#include "hub/NewGuideManager.h"
+#include "java/Channel.h"
+#include "player/DataPlayer.h"
+
+namespace {
+
+void createView(Stage& stage) {
+	const std::string name = format(
+	    "%s Frame[%.0fx%.0f] Design[%.0fx%.0f]",
+	    {STR_APP_NAME, SIZE_FRAME.width, SIZE_FRAME.height, SIZE_DESIGN_RESOURCE.width, SIZE_DESIGN_RESOURCE.height});
+	stage.view(name, SIZE_FRAME);
+}
+
+// A fight comes back paused, unless something else already holds it.
+void pauseFight() {
+	log("Back in a fight: it waits");
+	const Layer* crash = g->_mgrLayer->getLayer(TypeLayerCrash);
+	const bool held = NewGuideManager::getNewGuideState() == 0 || g->_mgrLayer->getLayer(TypeLayerBuyBombs) ||
+	                  (crash && crash->visible);
+	auto* pause = g->_mgrLayer->getLayer<LayerStop>(TypeLayerStop);
+	if (pause && !held) pause->setShow(true);
+}
+
+}  // namespace
+
+bool GameApp::launched() {
+	log("Launching");
+	if (g->init() != 1) return false;
+	log("Launched");
+
+	Stage& stage = *Stage::get();
+	if (!stage.hasView()) createView(stage);
+	stage.design(SIZE_DESIGN_RESOURCE);
+	stage.interval(FPS);
+	stage.push(SceneHidden::create());
+	stage.push(g->getScene(SceneKindCheckGame));
+	return true;
+}
+
+void GameApp::background() {
+	Stage::get()->freeze(true);
+	Stage::get()->pause(true);
+	g->_mgrSound->pauseBgMusic();
+	g->_mgrSound->pauseAllEffect();
+}
+
+void GameApp::foreground() {
+	Stage::get()->freeze(false);
+	Stage::get()->pause(false);
+	g->_mgrSound->resumeBgMusic();
+	g->_mgrSound->resumeAllEffect();
+	if (g->_dataPlayer->getSceneKind() == 2) pauseFight();
+}
+
+// Keys reach the game as messages of the Java side, on every platform.
+void GameApp::backKey() { java::deliver(393218, {}); }
+void GameApp::windowClosed() { java::deliver(345921, {}); }
+
+GameApp::~GameApp() {
+	if (g->_mgrSound) g->_mgrSound->unloadAllEffects();
+	g->exit();
+	purgeCaches();
+}

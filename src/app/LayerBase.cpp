@@ -1,0 +1,50 @@
+#include "app/LayerBase.h"
+
+#include "app/Global.h"
+#include "app/MgrActiveView.h"
+#include "app/MgrLayer.h"
+#include "hub/NewGuideManager.h"
+
+void LayerBase::onEnter() {
+	// Before the children enter: they look this screen up.
+	g->_mgrLayer->setLayer(_id, this);
+	Layer::onEnter();
+	anchor = {0.5f, 0.5f};
+	if (_id == TypeLayerTollgate && NewGuideManager::getNewGuideState() != 3)
+		NOTIFICATION_NEWGUIDEMGR::Notify(GuideEnter, this, 0, false);
+}
+
+void LayerBase::onExit() {
+	const bool guided = _id == TypeLayerBackpack || _id == TypeLayerSetting || _id == TypeLayerHelpPlot;
+	if (guided && NewGuideManager::getNewGuideState() == 1) NOTIFICATION_NEWGUIDEMGR::Notify(GuideExit, this, 0, false);
+	// A new screen may already stand under the same id.
+	if (g->_mgrLayer->registered(_id) == this) {
+		g->_mgrLayer->setLayer(_id, nullptr);
+		g->_mgrActiveView->removeActiveLayer(_id);
+	}
+	Layer::onExit();
+}
+
+void LayerBase::update(float dt) {
+	Layer::update(dt);
+	if (!_closing) return;
+	updateOn(false);
+	removeFromParent();
+}
+
+void LayerBase::closeNextTime() {
+	_closing = true;
+	updateOn(true);
+}
+
+void LayerBase::onMenuClose(Object*) { Stage::get()->end(); }
+
+void openScreen(int id) {
+	NOTIFICATION_UI screen(id);
+	notice::post("start_show_ui", &screen);
+}
+
+void closeScreen(int id) {
+	NOTIFICATION_UI screen(id);
+	notice::post("finish_close_ui", &screen);
+}

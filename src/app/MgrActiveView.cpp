@@ -1,0 +1,68 @@
+#include "app/MgrActiveView.h"
+
+#include "app/Global.h"
+#include "app/MgrLayer.h"
+#include "app/SceneFight.h"
+#include "fightui/LayerStop.h"
+#include "hub/NewGuideManager.h"
+#include "net/MgrNetMsg.h"
+#include "player/DataPlayer.h"
+#include "pvp/MgrPVPBossView.h"
+
+namespace {
+
+// The dispatch of received messages answers it with the quit dialog.
+void askToQuit() {
+	MsgHead head{sizeof(MsgHead), 5};
+	g->_mgrNetMsg->sendMsgToOwner(head);
+}
+
+bool fightLoads() {
+	const auto* fight = dynamic_cast<SceneFight*>(Stage::get()->running());
+	return (fight && fight->loadStep() < 13) || g->_mgrLayer->getLayer(TypeLayerFightResLoader);
+}
+
+}  // namespace
+
+void MgrActiveView::closeCurrentView() {
+	log("%s", "================ closeCurrentView =======================");
+	const int kind = g->_dataPlayer->getSceneKind();
+	if (kind == 0) return;
+	if (NewGuideManager::getNewGuideState() == 0) {
+		NOTIFICATION_NEWGUIDEMGR::Notify(GuideBackKey, nullptr, 0, false);
+		return;
+	}
+	if (kind == 2) {
+		backInFight();
+	} else {
+		backInHub();
+	}
+}
+
+void MgrActiveView::backInFight() {
+	auto* pause = g->_mgrLayer->getLayer<LayerStop>(TypeLayerStop);
+	const Layer* crash = g->_mgrLayer->getLayer(TypeLayerCrash);
+	const bool busy = g->_mgrLayer->getLayer(TypeLayerBuyBombs) || (crash && crash->visible);
+	if (pause && !pause->visible && !busy) pause->setShow(true);
+}
+
+void MgrActiveView::backInHub() {
+	if (fightLoads()) {
+		log("%s", "====================== Fighting loading Resource view");
+		return;
+	}
+	if (MgrPVPBossView::getInstance()->hasWindowOpened()) return askToQuit();
+	if (_active.empty()) {
+		log("====================== enter close current view _activeLayer.size() %d", 0);
+		return askToQuit();
+	}
+
+	const int highest = *_active.rbegin();
+	log("============= close view id : %d", highest);
+	if (g->_mgrLayer->getLayer(static_cast<TypeLayer>(highest))) {
+		closeScreen(highest);
+	} else {
+		_active.erase(highest);
+		askToQuit();
+	}
+}

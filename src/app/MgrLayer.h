@@ -1,0 +1,28 @@
+// Finds open screens by their id.
+#pragma once
+
+#include <map>
+#include <string>
+
+#include "app/TypeLayer.h"
+#include "engine/Engine.h"
+
+class MgrLayer {
+public:
+	int init();
+
+	void setLayer(TypeLayer id, Layer* layer);
+	Layer* getLayer(TypeLayer id) const;             // null when it isn't open, or is about to close
+	Layer* getLayer(const std::string& name) const;  // "TypeLayerTask"
+	template <class T>
+	T* getLayer(TypeLayer id) const {
+		return dynamic_cast<T*>(getLayer(id));
+	}
+	Layer* registered(TypeLayer id) const;  // also while it closes
+
+	// Closes every screen but the hub's own ones.
+	void closeAllLayerForAssemblyMessage();
+
+private:
+	std::map<TypeLayer, Layer*> _layers;  // ids stay, with null, when their screen has gone
+};

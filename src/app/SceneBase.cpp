@@ -1,0 +1,63 @@
+#include "app/SceneBase.h"
+
+#include "app/Global.h"
+#include "app/MgrActiveView.h"
+#include "app/MgrLayer.h"
+#include "app/logAt.h"
+#include "fight/MgrEnemy.h"
+#include "net/LayerCheckGame.h"
+
+void SceneBase::onEnter() {
+	anchor = {0.5f, 0.5f};
+	const Size window = Stage::get()->design();
+	pos = {window.width / 2, window.height / 2};
+	SceneRoot::onEnter();
+	updateOn(true);
+}
+
+SceneHidden* SceneHidden::create() {
+	SceneHidden* scene = make<SceneHidden>();
+	if (scene) scene->visible = false;
+	return scene;
+}
+
+SceneHidden::~SceneHidden() {
+	if (g && g->_mgrEnemy) g->_mgrEnemy->_bloodBarTemplate = nullptr;
+}
+
+void SceneCheckGame::onEnter() {
+	SceneBase::onEnter();
+	if (LayerCheckGame* screen = LayerCheckGame::create()) add(screen, 0, 6789);
+}
+
+void SceneWithScreens::onEnter() {
+	notice::observe(this, "start_show_ui", &SceneWithScreens::startUI);
+	notice::observe(this, "finish_close_ui", &SceneWithScreens::finishUI);
+	SceneBase::onEnter();
+}
+
+SceneWithScreens::~SceneWithScreens() { notice::forget(this); }
+
+void SceneWithScreens::startUI(Object* payload) {
+	const auto* request = dynamic_cast<NOTIFICATION_UI*>(payload);
+	if (!request) return;
+	const TypeLayer id = request->id;
+	if (g->_mgrLayer->getLayer<LayerBase>(id)) return;
+
+	bool known = true;
+	if (LayerBase* screen = createScreen(id, known)) {
+		add(screen, id);
+	} else if (known) {
+		logAt("IF_OK", "startUI", id);
+	}
+	opened(id, known);
+}
+
+void SceneWithScreens::finishUI(Object* payload) {
+	const auto* request = dynamic_cast<NOTIFICATION_UI*>(payload);
+	if (!request) return;
+	auto* screen = g->_mgrLayer->getLayer<LayerBase>(request->id);
+	if (!screen) return;
+	g->_mgrActiveView->removeActiveLayer(request->id);
+	screen->closeNextTime();
+}

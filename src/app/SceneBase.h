@@ -1,0 +1,41 @@
+// Base of the game's scenes: stands with its middle in the middle of the window and is updated each frame.
+#pragma once
+
+#include "app/LayerBase.h"
+#include "engine/Engine.h"
+
+class SceneBase : public SceneRoot {
+public:
+	void onEnter() override;
+};
+
+// Stays at the bottom of the scene stack for the whole run, and is never seen.
+class SceneHidden : public SceneBase {
+public:
+	static SceneHidden* create();
+	~SceneHidden() override;
+};
+
+// The first scene: checks the version before any login.
+class SceneCheckGame : public SceneBase {
+public:
+	static SceneCheckGame* create() { return make<SceneCheckGame>(); }
+	void onEnter() override;
+};
+
+// A scene in which screens open and close on request, by notification.
+class SceneWithScreens : public SceneBase {
+public:
+	~SceneWithScreens() override;
+	void onEnter() override;
+
+protected:
+	// The screen for this id, not yet on stage; null when it fails. known: false for an id that this scene doesn't
+	// open.
+	virtual LayerBase* createScreen(TypeLayer id, bool& known) = 0;
+	virtual void opened(TypeLayer, bool /*known*/) {}
+
+private:
+	void startUI(Object*);
+	void finishUI(Object*);
+};

@@ -1,0 +1,84 @@
+// The part of Global that switches scenes and starts fights.
+#include "app/Global.h"
+#include "app/SceneBase.h"
+#include "app/SceneFight.h"
+#include "app/SceneGuiMain.h"
+#include "fight/MgrBattle.h"
+#include "fight/MgrBonus.h"
+#include "fight/MgrEffect.h"
+#include "fight/MgrEnemy.h"
+#include "fight/MgrPlane.h"
+#include "hub/MgrTollgate.h"
+#include "player/DataPlayer.h"
+#include "weapons/MgrBullet.h"
+
+namespace {
+
+constexpr int kindBeforeHub = 0, kindHub = 1, kindFight = 2;
+
+void startFight() {
+	g->_dataPlayer->setSceneKind(kindFight);
+	Stage::get()->replace(SceneFight::create());
+}
+
+void chooseBattle(int type) {
+	g->_mgrBattle->setTypeBattle(type);
+	g->_mgrBattle->resetDeltaTotalTime();
+}
+
+}  // namespace
+
+SceneRoot* Global::getScene(TypeScene scene) {
+	switch (scene) {
+		case SceneKindGuiMain: _dataPlayer->setSceneKind(kindHub); return SceneGuiMain::create();
+		case SceneKindFight: _dataPlayer->setSceneKind(kindFight); return SceneFight::create();
+		default:
+			_dataPlayer->setSceneKind(kindBeforeHub);
+			SceneGuiMain::switchAction = SwitchNone;  // whatever comes after the version check logs in
+			return SceneCheckGame::create();
+	}
+}
+
+int Global::doFight(DataTollgate* stage, TypeTollgate type) {
+	chooseBattle(type);
+	const int accepted = _mgrTollgate->setDataTollgateCur(stage);
+	if (accepted == 1) startFight();
+	return accepted;
+}
+
+void Global::doFight(std::vector<DataTollgate*>& stages) {
+	chooseBattle(TollgateEndless);
+	if (_mgrTollgate->setEndLessDataTollgateCur(stages) == 1) startFight();
+}
+
+void Global::doPVPFight(std::vector<DataTollgate*>& stages) {
+	chooseBattle(TollgatePVP);
+	if (_mgrTollgate->setPVPDataTollgateCur(stages) == 1) startFight();
+}
+
+void Global::switchSceneLogin() {
+	Stage* stage = Stage::get();
+	if (!stage) {
+		log("%s", "=======switch Pop Scene Direct is null ===============================");
+		return;
+	}
+	log("%s", "=======Account Resp ============  Pop Scene !");
+	SceneGuiMain::switchAction = SwitchLogin;
+	if (SceneRoot* hub = getScene(SceneKindGuiMain)) {
+		SceneGuiMain::_isReConnectLS = true;
+		stage->replace(hub);
+	}
+	log("%s", "=======Account Resp ============  New Replace Scene !");
+}
+
+void Global::stopGameForFight(bool stop, bool withPlane) {
+	auto* fight = dynamic_cast<SceneFight*>(Stage::get()->running());
+	if (!fight) return;
+	DataPlane* plane = _mgrPlane->getDataPlane();
+	if (Node* node = withPlane && plane ? plane->getNode() : nullptr) stop ? node->pause() : node->resume();
+	fight->setRunning(!stop);
+	_mgrEnemy->pauseAllEnemyAnimation(stop);
+	_mgrBonus->pauseAllBoundsAnimation(stop);
+	_mgrBullet->pauseAllBulletAnimation(stop);
+	_mgrEffect->pauseAllEffectAnimation(stop);
+}

@@ -1,0 +1,3 @@
+#include "content/DbMgrSqlite.h"
+
+std::unique_ptr<IdbMgrSqlite> createDbMgrSqlite(const char*, const char*, const char*) { return nullptr; }

@@ -1,0 +1,7 @@
+// How planes and bullets look and sound. So far it only has its place.
+#pragma once
+
+class MgrLook {
+public:
+	bool init() { return true; }
+};

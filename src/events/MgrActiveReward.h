@@ -1,0 +1,7 @@
+// Rewards for vitality. So far it only has its place.
+#pragma once
+
+class MgrActiveReward {
+public:
+	bool init() { return true; }
+};

@@ -1,0 +1,13 @@
+// The one gate to the running battle. So far it only has its place.
+#pragma once
+
+class MgrBattle {
+public:
+	bool init() { return true; }
+	void setTypeBattle(int type) { _type = type; }
+	int getTypeBattle() const { return _type; }
+	void resetDeltaTotalTime() {}
+
+private:
+	int _type = 100;
+};

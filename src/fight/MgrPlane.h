@@ -1,0 +1,10 @@
+// The player's planes in a fight. So far it only has its place.
+#pragma once
+
+#include "fight/DataPlane.h"
+
+class MgrPlane {
+public:
+	bool init() { return true; }
+	DataPlane* getDataPlane() { return nullptr; }  // null outside fights
+};

@@ -1,0 +1,10 @@
+// The pause screen of a fight. So far nothing creates it.
+#pragma once
+
+#include "app/LayerBase.h"
+
+class LayerStop : public LayerBase {
+public:
+	LayerStop() : LayerBase(TypeLayerStop) {}
+	void setShow(bool show) { visible = show; }
+};

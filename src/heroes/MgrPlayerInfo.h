@@ -1,0 +1,4 @@
+// Other players' profiles. So far it only has its place.
+#pragma once
+
+class MgrPlayerInfo {};

@@ -1,0 +1,7 @@
+// Talents. So far it only has its place.
+#pragma once
+
+class MgrTalent {
+public:
+	bool init() { return true; }
+};

@@ -1,0 +1,15 @@
+// The campaign: its chapters and stages, and the one being played. So far it only has its place.
+#pragma once
+
+#include <vector>
+
+class DataTollgate;
+
+class MgrTollgate {
+public:
+	bool init() { return true; }
+	// 1 when the stage can be played.
+	int setDataTollgateCur(DataTollgate*) { return 0; }
+	int setEndLessDataTollgateCur(std::vector<DataTollgate*>&) { return 0; }
+	int setPVPDataTollgateCur(std::vector<DataTollgate*>&) { return 0; }
+};

@@ -1,0 +1,18 @@
+// Leads new players through their first steps. So far no guide ever runs.
+#pragma once
+
+#include "engine/Engine.h"
+
+class NewGuideManager {
+public:
+	bool init() { return true; }
+	// 0 a step is showing, 1 none is, 2 it sleeps until something triggers it, 3 over for good.
+	static int getNewGuideState() { return 1; }
+};
+
+enum GuideNotifyType : int { GuideEnter = 4, GuideExit = 5, GuideBackKey = 10 };
+
+struct NOTIFICATION_NEWGUIDEMGR {
+	// Asks the guide; its answer says whether the game may go on.
+	static bool Notify(GuideNotifyType, Node*, int /*value*/, bool /*flag*/) { return true; }
+};

@@ -1,0 +1,8 @@
+// Logs in to the login server and the game server, and comes back after a loss. So far it only has its place.
+#pragma once
+
+class MgrLogin {
+public:
+	int getLoginState() const { return 0; }
+	bool reConnectGs() { return false; }
+};

@@ -1,0 +1,4 @@
+// Brings each received message to its handler. So far it only has its place.
+#pragma once
+
+class MgrMsgProcess {};

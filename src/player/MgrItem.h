@@ -1,0 +1,7 @@
+// The player's items. So far it only has its place.
+#pragma once
+
+class MgrItem {
+public:
+	bool init() { return true; }
+};

@@ -1,0 +1,7 @@
+// Raids on other players' planet bases. So far it only has its place.
+#pragma once
+
+class MgrBattlePVP {
+public:
+	bool init() { return true; }
+};

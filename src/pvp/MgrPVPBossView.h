@@ -1,0 +1,12 @@
+// The stack of the boss fleet's windows. So far there are none.
+#pragma once
+
+class MgrPVPBossView {
+public:
+	static MgrPVPBossView* getInstance() {
+		static MgrPVPBossView instance;
+		return &instance;
+	}
+	bool hasWindowOpened() const { return false; }
+	void popView() {}
+};
