@@ -28,6 +28,7 @@ public:
 
 private:
 	struct Parts;  // window, renderer, painter
+	bool _windowed;
 	std::unique_ptr<Parts> _parts;
 };
 
