@@ -19,12 +19,16 @@ void placeIn(Node& node, Vec2 lowerLeft) {
 
 }  // namespace
 
+void DragView::onEnter() {
+	Layout::onEnter();
+	updateOn(true);
+}
+
 // ---- Scroll
 
 bool Scroll::init() {
 	_inner = make<Layout>();
 	add(_inner);
-	updateOn(true);
 	return true;
 }
 
@@ -160,7 +164,7 @@ void Scroll::copyFrom(const Widget& from) {
 void Scroll::copyChildren(const Widget& from) {
 	for (const Ptr<Node>& child : static_cast<const Scroll&>(from)._inner->children())
 		if (const auto* widget = dynamic_cast<const Widget*>(child.get()))
-			_inner->add(widget->clone(), widget->z, widget->tag);
+			_inner->add(widget->clone());
 }
 
 // ---- List
@@ -189,7 +193,7 @@ int List::indexOf(const Node* node) const {
 
 void List::insert(Widget* widget, int i) {
 	if (!widget || indexOf(widget) >= 0) return;
-	inner()->add(widget, widget->z, widget->tag);
+	inner()->add(widget);
 	auto& all = rows();
 	const auto at = i < 0 || i >= static_cast<int>(all.size()) ? all.end() : all.begin() + i;
 	all.insert(at, {widget, {}, false});
@@ -276,11 +280,6 @@ void List::copyChildren(const Widget& from) {
 
 // ---- Pages
 
-bool Pages::init() {
-	updateOn(true);
-	return true;
-}
-
 Pages* Pages::create(Size size) {
 	Pages* pages = make<Pages>();
 	pages->setSize(size);
@@ -300,7 +299,7 @@ Widget* Pages::page(int i) const {
 void Pages::insert(Widget* page, int i) {
 	auto& all = pages();
 	if (!page || std::find(all.begin(), all.end(), page) != all.end()) return;
-	add(page, page->z, page->tag);
+	add(page);
 	all.insert(i < 0 || i >= static_cast<int>(all.size()) ? all.end() : all.begin() + i, page);
 	layoutNow();
 }
@@ -308,6 +307,8 @@ void Pages::insert(Widget* page, int i) {
 void Pages::erase(int i) {
 	const Ptr<Widget> gone = page(i);
 	if (!gone) return;
+	gone->hold();  // callers put it in elsewhere
+	gone->releaseLater();
 	if (auto* list = dynamic_cast<Scroll*>(gone.get())) list->lock(false);
 	gone->removeFromParent();
 	if (i == _current) {

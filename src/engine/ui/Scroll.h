@@ -15,6 +15,7 @@ public:
 	DragView() { clipping = touchEnabled = true; }
 	bool pressed() const { return _fingerDown; }  // by a finger, anywhere inside
 
+	void onEnter() override;
 	virtual void fingerDown() { _fingerDown = true; }
 	virtual void fingerUp() { _fingerDown = false; }
 	virtual void touchWithin(Widget*, const Touch&, TouchEventType) {}  // before the touched widget hears of it
@@ -128,7 +129,6 @@ private:
 // Pages as large as the view, side by side.
 class Pages : public DragView {
 public:
-	bool init() override;
 	static Pages* create(Size);
 	int count() const { return static_cast<int>(pages().size()); }
 	Widget* page(int i) const;  // null outside

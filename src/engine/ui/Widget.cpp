@@ -62,7 +62,7 @@ void Widget::copyFrom(const Widget& from) {
 
 void Widget::copyChildren(const Widget& from) {
 	for (const Ptr<Node>& child : from.children())
-		if (const auto* widget = dynamic_cast<const Widget*>(child.get())) add(widget->copy(), widget->z, widget->tag);
+		if (const auto* widget = dynamic_cast<const Widget*>(child.get())) add(widget->copy());
 }
 
 }  // namespace eng
