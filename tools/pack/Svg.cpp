@@ -6,17 +6,14 @@
 #include <cstdlib>
 #include <fstream>
 #include <iterator>
-#include <memory>
 #include <stdexcept>
 
 namespace {
 
-using Values = std::map<std::string, std::string, std::less<>>;
-
 // Sums and products of numbers and values, without brackets.
 class Sum {
 public:
-	Sum(std::string_view text, const Values& values) : _text(text), _values(values) {}
+	Sum(std::string_view text, const TemplateValues& values) : _text(text), _values(values) {}
 
 	std::string result() {
 		double sum = product();
@@ -62,12 +59,12 @@ private:
 	[[noreturn]] void fail() { throw std::runtime_error("unknown placeholder"); }
 
 	std::string_view _text;
-	const Values& _values;
+	const TemplateValues& _values;
 };
 
 }  // namespace
 
-std::string fillTemplate(std::string_view text, Values values, int width, int height) {
+std::string fillTemplate(std::string_view text, TemplateValues values, int width, int height) {
 	const int shorter = std::min(width, height);
 	values.insert({{"w", std::to_string(width)},
 	               {"h", std::to_string(height)},
@@ -91,25 +88,30 @@ std::string fillTemplate(std::string_view text, Values values, int width, int he
 	}
 }
 
-void drawSvg(const std::string& svg, int width, int height, const Path& png) {
-	GError* error = nullptr;
-	const auto check = [&](bool good) {
-		if (good) return;
-		const std::string message = error ? error->message : "cannot be written";
-		if (error) g_error_free(error);
-		throw std::runtime_error(png.string() + ": " + message);
-	};
+Canvas::Canvas(int width, int height)
+    : _surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height), cairo_surface_destroy) {}
+
+void Canvas::draw(const std::string& svg, int x, int y, int width, int height) {
 	const auto* bytes = reinterpret_cast<const guint8*>(svg.data());
-	const std::unique_ptr<RsvgHandle, void (*)(gpointer)> drawing(rsvg_handle_new_from_data(bytes, svg.size(), &error),
-	                                                              g_object_unref);
-	check(drawing != nullptr);
-	const std::unique_ptr<cairo_surface_t, void (*)(cairo_surface_t*)> surface(
-	    cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height), cairo_surface_destroy);
-	const std::unique_ptr<cairo_t, void (*)(cairo_t*)> context(cairo_create(surface.get()), cairo_destroy);
-	const RsvgRectangle place = {0, 0, double(width), double(height)};
-	check(rsvg_handle_render_document(drawing.get(), context.get(), &place, &error));
+	GError* error = nullptr;
+	RsvgHandle* drawing = rsvg_handle_new_from_data(bytes, svg.size(), &error);
+	if (drawing) {
+		cairo_t* context = cairo_create(_surface.get());
+		const RsvgRectangle place = {double(x), double(y), double(width), double(height)};
+		rsvg_handle_render_document(drawing, context, &place, &error);
+		cairo_destroy(context);
+		g_object_unref(drawing);
+	}
+	if (!error) return;
+	const std::string message = error->message;
+	g_error_free(error);
+	throw std::runtime_error(message);
+}
+
+void Canvas::save(const Path& png) const {
 	std::filesystem::create_directories(png.parent_path());
-	check(cairo_surface_write_to_png(surface.get(), png.c_str()) == CAIRO_STATUS_SUCCESS);
+	if (cairo_surface_write_to_png(_surface.get(), png.c_str()) != CAIRO_STATUS_SUCCESS)
+		throw std::runtime_error(png.string() + " cannot be written");
 }
 
 std::string readText(const Path& file) {
