@@ -9,7 +9,9 @@
 
 namespace eng {
 
+class Font;
 class Painter;
+struct Glyph;
 
 inline constexpr char gameFont[] = "UI/Droid Sans.ttf";
 
@@ -27,16 +29,24 @@ struct Lettering {
 	void draw(Painter&, Vec2 lowerLeft, RGBA colour) const;
 
 private:
-	struct Glyph {
-		int font, glyph;
-		Vec2 at;
+	struct Letter {
+		const Glyph *face, *edge;  // without outline no edge
+		Vec2 pen;                  // from the upper left corner of the text, y downward
+	};
+	struct Line {
+		std::size_t first;  // of its letters
+		float width;
 	};
 	void layOut() const;
+	void breakLines(Font& face, Font& thick) const;
+
+	// What the letters were laid out from, and the letters.
 	mutable std::string _laidText;
-	mutable std::vector<Glyph> _glyphs;
-	mutable Size _laidSize, _laidBox;
-	mutable float _laidPoints = 0;
-	mutable int _laidAlign = 0;
+	mutable int _laidPoints = 0, _laidEdge = 0;
+	mutable float _laidWidth = 0;
+	mutable std::vector<Letter> _letters;
+	mutable std::vector<Line> _lines;
+	mutable Size _laidSize;
 };
 
 }  // namespace eng

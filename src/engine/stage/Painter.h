@@ -24,7 +24,8 @@ public:
 	                   bool additive = false) = 0;
 	virtual void polygon(std::span<const Vec2> corners, RGBA fill) = 0;  // convex
 
-	// What follows shows only inside this convex shape (and those around it), until unclip().
+	// What follows shows only inside this convex shape (and those around it), until unclip(). A clip that a node's
+	// draw() leaves open cuts its children too, and ends with them.
 	virtual void clip(std::span<const Vec2> corners) = 0;
 	virtual void unclip() = 0;
 };

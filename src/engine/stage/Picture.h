@@ -1,6 +1,7 @@
 // Nodes that show pictures and shapes, and the one that cuts what its children show.
 #pragma once
 
+#include <span>
 #include <vector>
 
 #include "engine/stage/Art.h"
@@ -50,6 +51,7 @@ public:
 	Node* stencil() const { return _stencil; }
 	void polygon(std::vector<Vec2> corners);
 	std::vector<Vec2> shape() const;  // in the clip's own space
+	void draw(Painter&) override;
 
 private:
 	Ptr<Node> _stencil;
@@ -71,6 +73,8 @@ public:
 	void draw(Painter&) override;
 
 private:
+	void drawSlice(Painter&, float share);
+	void drawPart(Painter&, std::span<const Vec2> corners);
 	Ptr<Picture> _picture;
 	bool _radial = true;
 	Vec2 _midpoint, _rate;

@@ -15,6 +15,7 @@
 
 namespace eng {
 
+class Screen;
 class TouchRouter;
 
 // What the engine calls in the game. Its destructor runs after the last scene has gone.
@@ -81,7 +82,6 @@ public:
 
 private:
 	friend class Node;
-	struct Screen;  // window, renderer and painter
 	struct Side {
 		Object* owner;
 		double seconds, since;

@@ -1,0 +1,219 @@
+#include "engine/stage/Canvas.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/stage/Node.h"
+
+namespace eng {
+namespace {
+
+float cross(Vec2 a, Vec2 b) { return a.x * b.y - a.y * b.x; }
+
+float area(std::span<const Vec2> corners) {
+	float sum = 0;
+	for (std::size_t i = 0; i < corners.size(); ++i) sum += cross(corners[i], corners[(i + 1) % corners.size()]);
+	return sum;
+}
+
+// Keeps what lies to the left of the line from a to b. `mix` makes the point between two corners.
+template <class Corner, class At, class Mix>
+void cut(const std::vector<Corner>& in, std::vector<Corner>& out, Vec2 a, Vec2 b, At at, Mix mix) {
+	out.clear();
+	const auto side = [&](const Corner& corner) { return cross(b - a, at(corner) - a); };
+	for (std::size_t i = 0; i < in.size(); ++i) {
+		const Corner &corner = in[i], &next = in[(i + 1) % in.size()];
+		const float here = side(corner), there = side(next);
+		if (here >= 0) out.push_back(corner);
+		if ((here > 0 && there < 0) || (here < 0 && there > 0)) out.push_back(mix(corner, next, here / (here - there)));
+	}
+}
+
+Vec2 between(Vec2 a, Vec2 b, float share) { return a + (b - a) * share; }
+
+}  // namespace
+
+void Canvas::draw(Node& root, const Matrix& toPixels) {
+	_place = toPixels;
+	_light = {};
+	visit(root);
+	while (!_raised.empty()) {  // what is raised may hold more of the kind
+		const Raised next = _raised.front();
+		_raised.erase(_raised.begin());
+		visitInside(*next.node, next.place, next.light);
+	}
+	flush();
+	_page = nullptr;
+}
+
+void Canvas::visit(Node& node) {
+	if (!node.visible || node.opacity <= 0) return;
+	const Matrix place = _place * node.toParent();
+	if (place.flat()) return;
+	const Light light{_light.r * node.tint.r / 255, _light.g * node.tint.g / 255, _light.b * node.tint.b / 255,
+	                  _light.a * std::min(node.opacity, 255) / 255};
+	if (node.globalZ > 0) {
+		const auto above = std::find_if(_raised.begin(), _raised.end(),
+		                                [&](const Raised& other) { return other.node->globalZ > node.globalZ; });
+		_raised.insert(above, {&node, place, light});
+		return;
+	}
+	visitInside(node, place, light);
+}
+
+void Canvas::visitInside(Node& node, const Matrix& place, const Light& light) {
+	const Matrix placeAbove = _place;
+	const Light lightAbove = _light;
+	const std::size_t clipsAbove = _clips.size();
+	_place = place;
+	_light = light;
+
+	const auto& children = node.children();
+	const auto lower = [](const Ptr<Node>& a, const Ptr<Node>& b) { return a->z < b->z; };
+	if (std::is_sorted(children.begin(), children.end(), lower)) {
+		std::size_t i = 0;
+		while (i < children.size() && children[i]->z < 0) visit(*children[i++]);
+		node.draw(*this);
+		while (i < children.size()) visit(*children[i++]);
+	} else {
+		const std::vector<Node*> ordered = node.drawingOrder();
+		std::size_t i = 0;
+		while (i < ordered.size() && ordered[i]->z < 0) visit(*ordered[i++]);
+		node.draw(*this);
+		while (i < ordered.size()) visit(*ordered[i++]);
+	}
+
+	_clips.resize(clipsAbove);
+	_light = lightAbove;
+	_place = placeAbove;
+}
+
+void Canvas::picture(const Art& art, Rect at, RGBA tint, bool additive) { quad(art, _place, at, tint, additive); }
+
+void Canvas::picture(const Art& art, const Matrix& at, RGBA tint, bool additive) {
+	if (!art) return;
+	const Size size = art->size;
+	quad(art, _place * at, {-size.width / 2, -size.height / 2, size.width, size.height}, tint, additive);
+}
+
+void Canvas::quad(const Art& art, const Matrix& place, Rect at, RGBA tint, bool additive) {
+	if (!use(art, additive)) return;
+	const Texture& texture = *art->texture;
+	const float left = (texture.at.x + art->place.x) / _page->width;
+	const float top = (texture.at.y + art->place.y) / _page->height;
+	const float right = left + art->place.width / _page->width, bottom = top + art->place.height / _page->height;
+	const Vec2 corner = place * Vec2{at.x, at.y};
+	const Vec2 across{place.a * at.width, place.b * at.width}, up{place.c * at.height, place.d * at.height};
+	const Corner corners[] = {{corner + up, {left, top}},
+	                          {corner + up + across, {right, top}},
+	                          {corner + across, {right, bottom}},
+	                          {corner, {left, bottom}}};
+	const SDL_Color colour = light(tint, additive);
+	if (_clips.empty()) return add(corners, colour);
+	_shape.assign(std::begin(corners), std::end(corners));
+	cutAndAdd(_shape, colour);
+}
+
+void Canvas::piece(const Art& art, std::span<const Vec2> corners, std::span<const Vec2> inPicture, RGBA tint,
+                   bool additive) {
+	if (!use(art, additive)) return;
+	const Texture& texture = *art->texture;
+	_shape.clear();
+	for (std::size_t i = 0; i < std::min(corners.size(), inPicture.size()); ++i) {
+		const Vec2 pixel{texture.at.x + art->place.x + inPicture[i].x * art->place.width,
+		                 texture.at.y + art->place.y + inPicture[i].y * art->place.height};
+		_shape.push_back({_place * corners[i], {pixel.x / _page->width, pixel.y / _page->height}});
+	}
+	cutAndAdd(_shape, light(tint, additive));
+}
+
+void Canvas::polygon(std::span<const Vec2> corners, RGBA fill) {
+	use(_page && _page->shared ? _page : _atlas.plain(), false);
+	if (!_page) return;
+	const Vec2 white{2.0f / _page->width, 2.0f / _page->height};
+	_shape.clear();
+	for (const Vec2 corner : corners) _shape.push_back({_place * corner, white});
+	cutAndAdd(_shape, light(fill, false));
+}
+
+void Canvas::clip(std::span<const Vec2> corners) {
+	std::vector<Vec2> shape;
+	for (const Vec2 corner : corners) shape.push_back(_place * corner);
+	if (area(shape) < 0) std::reverse(shape.begin(), shape.end());  // all turn the same way, also when mirrored
+	if (!_clips.empty()) {
+		const std::vector<Vec2>& around = _clips.back();
+		std::vector<Vec2> rest;
+		for (std::size_t i = 0; i < around.size(); ++i) {
+			cut(
+			    shape, rest, around[i], around[(i + 1) % around.size()], [](Vec2 at) { return at; }, between);
+			shape.swap(rest);
+		}
+		if (around.empty()) shape.clear();
+	}
+	_clips.push_back(std::move(shape));
+}
+
+void Canvas::unclip() {
+	if (!_clips.empty()) _clips.pop_back();
+}
+
+void Canvas::cutAndAdd(std::vector<Corner>& shape, SDL_Color colour) {
+	if (!_clips.empty()) {
+		const std::vector<Vec2>& clip = _clips.back();
+		if (clip.size() < 3) return;
+		for (std::size_t i = 0; i < clip.size(); ++i) {
+			cut(
+			    shape, _rest, clip[i], clip[(i + 1) % clip.size()], [](const Corner& corner) { return corner.at; },
+			    [](const Corner& a, const Corner& b, float share) {
+				    return Corner{between(a.at, b.at, share), between(a.inPage, b.inPage, share)};
+			    });
+			shape.swap(_rest);
+		}
+	}
+	add(shape, colour);
+}
+
+// True when the picture can be drawn; what follows belongs to its page.
+bool Canvas::use(const Art& art, bool additive) {
+	if (!art || !art->texture || !_atlas.hold(*art->texture)) return false;
+	use(art->texture->page, additive);
+	return true;
+}
+
+void Canvas::use(const std::shared_ptr<Page>& page, bool additive) {
+	if (_atlas.premultiplied()) additive = false;  // needs no call of its own
+	if (page == _page && additive == _additive) return;
+	flush();
+	_page = page;
+	_additive = additive;
+}
+
+SDL_Color Canvas::light(RGBA tint, bool additive) const {
+	const float alpha = _light.a * tint.a;
+	const float share = _atlas.premultiplied() ? alpha / 255 : 1;
+	const auto byte = [](float value) { return static_cast<std::uint8_t>(value + 0.5f); };
+	return {byte(_light.r * tint.r * share), byte(_light.g * tint.g * share), byte(_light.b * tint.b * share),
+	        _atlas.premultiplied() && additive ? std::uint8_t{0} : byte(alpha)};
+}
+
+void Canvas::add(std::span<const Corner> shape, SDL_Color colour) {
+	const int first = static_cast<int>(_corners.size());
+	for (const Corner& corner : shape)
+		_corners.push_back({{corner.at.x, corner.at.y}, colour, {corner.inPage.x, corner.inPage.y}});
+	for (int i = 2; i < static_cast<int>(shape.size()); ++i) {
+		_triangles.insert(_triangles.end(), {first, first + i - 1, first + i});
+	}
+}
+
+void Canvas::flush() {
+	if (!_triangles.empty()) {
+		if (!_atlas.premultiplied())
+			SDL_SetTextureBlendMode(_page->texture, _additive ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND);
+		SDL_RenderGeometry(_renderer, _page->texture, _corners.data(), static_cast<int>(_corners.size()),
+		                   _triangles.data(), static_cast<int>(_triangles.size()));
+	}
+	_corners.clear();
+	_triangles.clear();
+}
+
+}  // namespace eng
