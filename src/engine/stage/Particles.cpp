@@ -83,12 +83,12 @@ bool Particles::init(std::string_view plist) {
 	if (!_recipe) return false;
 	_art = pictures::file(_recipe->picture);
 	gravity = {_recipe->gravity[0], _recipe->gravity[1]};
-	updateOn(true);
 	return true;
 }
 
 void Particles::onEnter() {
 	Node::onEnter();
+	updateOn(true);
 	_grains.clear();
 	_age = _due = 0;
 	_last = toWindow(Vec2{});
