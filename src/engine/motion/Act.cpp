@@ -405,7 +405,10 @@ public:
 	Eased(TimedAct* inner, act::Ease kind, float rate)
 	    : Copied(inner->duration()), _inner(inner), _kind(kind), _rate(rate) {}
 	Eased(const Eased& other)
-	    : Copied(other), _inner(static_cast<TimedAct*>(copyOf(*other._inner).get())), _kind(other._kind), _rate(other._rate) {}
+	    : Copied(other),
+	      _inner(static_cast<TimedAct*>(copyOf(*other._inner).get())),
+	      _kind(other._kind),
+	      _rate(other._rate) {}
 
 	void start(Node* target) override {
 		TimedAct::start(target);

@@ -22,7 +22,7 @@ public:
 	virtual float step(float dt) = 0;               // below 0: still running; else the time left over at its end
 	virtual bool instant() const { return false; }  // waits for the next pass, and ends there
 
-	virtual void stopped() { _stopped = true; }     // somebody stopped it: nothing further of it may run
+	virtual void stopped() { _stopped = true; }  // somebody stopped it: nothing further of it may run
 
 	Node* target() const { return _target; }
 	bool isDone() const { return _done; }

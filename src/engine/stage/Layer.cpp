@@ -32,8 +32,7 @@ bool ColourLayer::init(RGBA colour, Size size) {
 
 void ColourLayer::draw(Painter& painter) {
 	const Rect area = box();
-	const Vec2 corners[] = {
-	    {area.x, area.y}, {area.maxX(), area.y}, {area.maxX(), area.maxY()}, {area.x, area.maxY()}};
+	const Vec2 corners[] = {{area.x, area.y}, {area.maxX(), area.y}, {area.maxX(), area.maxY()}, {area.x, area.maxY()}};
 	painter.polygon(corners, _colour);
 }
 

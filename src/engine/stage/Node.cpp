@@ -226,7 +226,8 @@ void stopWhere(Motion* motion, Which&& which) {
 }  // namespace
 
 void Node::stopAction(Act* act) {
-	if (act) stopWhere(_motion.get(), [act](const auto& running) { return running.act == act || running.given == act; });
+	if (act)
+		stopWhere(_motion.get(), [act](const auto& running) { return running.act == act || running.given == act; });
 }
 
 void Node::stopTag(int tag) {
@@ -272,8 +273,8 @@ void Node::advanceOn(bool on) {
 
 void Node::addTimer(std::string_view key, float seconds, std::function<void(float)> call, bool once) {
 	const Stage* stage = Stage::get();
-	motion().timers.push_back(std::make_shared<Motion::Timer>(Motion::Timer{
-	    std::string(key), std::move(call), seconds, seconds, once, stage ? stage->_pass : 0}));
+	motion().timers.push_back(std::make_shared<Motion::Timer>(
+	    Motion::Timer{std::string(key), std::move(call), seconds, seconds, once, stage ? stage->_pass : 0}));
 	joinRolls();
 }
 
@@ -283,7 +284,8 @@ void Node::every(std::string_view key, float seconds, std::function<void(float)>
 }
 
 void Node::after(float seconds, std::function<void()> call) {
-	addTimer({}, seconds, [call = std::move(call)](float) { call(); }, true);
+	addTimer(
+	    {}, seconds, [call = std::move(call)](float) { call(); }, true);
 }
 
 void Node::stopTimer(std::string_view key) {

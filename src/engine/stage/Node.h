@@ -52,7 +52,7 @@ public:
 	virtual Size size() const { return _size; }
 	virtual void setSize(Size size) { _size = size; }
 	void setScale(float scale) { scaleX = scaleY = scale; }
-	virtual RGBA& ownColour() { return tint; }                     // what tintTo() changes; texts give their letters'
+	virtual RGBA& ownColour() { return tint; }                  // what tintTo() changes; texts give their letters'
 	virtual std::string_view sourceFile() const { return {}; }  // of a layout's root: the file it was loaded from
 
 	// ---- the tree. Adding to a running node enters the child before add() returns.
@@ -63,7 +63,9 @@ public:
 	void removeTag(int tag);
 	void removeName(std::string_view name);
 	Node* parent() const { return _parent; }
-	const std::vector<Ptr<Node>>& children() const { return _children; }  // in drawing order, as far as z was set by add()
+	const std::vector<Ptr<Node>>& children() const {
+		return _children;
+	}                                                // in drawing order, as far as z was set by add()
 	const std::vector<Ptr<Node>>& sortedChildren();  // by z, then in order of adding; costs nothing when in order
 	std::vector<Node*> drawingOrder() const;         // the same as a copy: safe while handlers change the tree
 	Node* child(int tag) const;                      // direct children only

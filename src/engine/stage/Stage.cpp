@@ -90,7 +90,8 @@ void Stage::loop() {
 		} else {
 			frame(std::exchange(_resumed, false) ? sixtieth : std::min(since, longestStep));
 		}
-		next = std::max(next + std::chrono::duration_cast<Time::duration>(std::chrono::duration<double>(_interval)), now);
+		next =
+		    std::max(next + std::chrono::duration_cast<Time::duration>(std::chrono::duration<double>(_interval)), now);
 		std::this_thread::sleep_until(next);
 	}
 }
@@ -119,8 +120,9 @@ void Stage::finish() {
 	_ended = true;
 	if (!_app) return;
 	_touches->dropTouches();
+	std::erase(_scenes, _running);
 	leaveScene();
-	_scenes.clear();
+	while (!_scenes.empty()) _scenes.pop_back();
 	releaseWaiting();
 	_app.reset();
 	_hook = nullptr;
