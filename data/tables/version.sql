@@ -1,4 +1,4 @@
--- The server address is where the stand-in server of ./play listens.
+-- A test server (location not 0) has its address here; the live ones come with the version configuration.
 INSERT INTO version (id, ver, lan, location, IP, Port) VALUES (1, '1.0.0', 2, 0, '127.0.0.1', 9100);
 
 INSERT INTO language (id, string_type, icon, dis) VALUES

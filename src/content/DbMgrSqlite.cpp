@@ -38,9 +38,13 @@ bool DbMgrSqlite::copyDB(const char* fileName, const std::string& path) {
 		return false;
 	}
 	std::ofstream copy(path, std::ios::binary | std::ios::trunc);
+	if (!copy) {
+		eng::log("DbMgrSqlite::copyDB: %s cannot be replaced, the one of an earlier start stays", path.c_str());
+		return true;
+	}
 	copy.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
 	copy.close();
-	if (!copy) eng::log("DbMgrSqlite::copyDB: %s cannot be written", path.c_str());
+	if (!copy) eng::log("DbMgrSqlite::copyDB: %s cannot be written to its end", path.c_str());
 	return copy.good();
 }
 
