@@ -1,4 +1,5 @@
 #include "../ContentTest.h"
+#include "../net/Peer.h"
 #include "content/DB_TableList.h"
 #include "content/MgrAnimation.h"
 #include "content/MgrConst.h"
@@ -8,6 +9,7 @@
 #include "content/MgrSetting.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
+#include "net/MgrNetMsg.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -74,6 +76,24 @@ TEST_F(ManagersTest, QuickActionsAreOnUntilThePlayerChooses) {
 	EXPECT_EQ(g->_mgrSetting->getFightControlValue(), FightControlOff);
 	g->_mgrSetting->setFightControlValue(FightControlOn);
 	EXPECT_EQ(g->_mgrSetting->getFightControlValue(), FightControlOn);
+}
+
+TEST_F(ManagersTest, RequestsCarryTheirTextCutToFit) {
+	Peer server;
+	ASSERT_TRUE(g->_mgrNetMsg->init() && g->_mgrNetMsg->connectGs("127.0.0.1", server.port));
+	server.accept();
+
+	g->_mgrSetting->postRename(std::string(40, 'n'));
+	const std::string rename = server.receive();
+	EXPECT_EQ(rename.size(), 44u);
+	EXPECT_EQ(headOf(rename).usMsgType, 10036);
+	EXPECT_EQ(rename.substr(sizeof(MsgHead)), std::string(32, 'n'));
+
+	g->_mgrSetting->postVipCard("CODE");
+	const std::string card = server.receive();
+	EXPECT_EQ(card.size(), 76u);
+	EXPECT_EQ(headOf(card).usMsgType, 10039);
+	EXPECT_EQ(card.substr(sizeof(MsgHead)), "CODE" + std::string(60, '\0'));
 }
 
 TEST_F(ManagersTest, LooksLieInThreeTables) {
