@@ -52,7 +52,7 @@ private:
 
 	void collect(Node& node, int z) {
 		if (!node.visible) return;
-		if (node.globalZ != 0) z = node.globalZ;
+		if (node.globalZ > 0) z = node.globalZ;
 		const std::vector<Node*> children = node.drawingOrder();
 		const auto front = std::find_if(children.begin(), children.end(), [](Node* child) { return child->z >= 0; });
 		std::for_each(children.begin(), front, [&](Node* child) { collect(*child, z); });
@@ -73,7 +73,7 @@ bool insideConvex(const std::vector<Vec2>& corners, Vec2 point) {
 		left |= turn > 0;
 		right |= turn < 0;
 	}
-	return !(left && right);
+	return corners.size() > 2 && !(left && right);
 }
 
 bool cutAway(const Node& node, Vec2 point) {

@@ -43,10 +43,9 @@ void Layout::setSize(Size size) {
 void Layout::draw(Painter& painter) {
 	layoutIfDue();
 	const Rect own = box();
-	if (_colour.a > 0) {
-		const Vec2 corners[] = {{own.x, own.y}, {own.maxX(), own.y}, {own.maxX(), own.maxY()}, {own.x, own.maxY()}};
-		painter.polygon(corners, _colour);
-	}
+	const Vec2 corners[] = {{own.x, own.y}, {own.maxX(), own.y}, {own.maxX(), own.maxY()}, {own.x, own.maxY()}};
+	if (clipping) painter.clip(corners);  // left open for the children
+	if (_colour.a > 0) painter.polygon(corners, _colour);
 	if (_background) painter.picture(_background, own);
 }
 
