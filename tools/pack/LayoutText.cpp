@@ -228,10 +228,21 @@ private:
 			if (_lines[_next].depth != line.depth + 1) _lines[_next].fail("is indented too far");
 			for (WidgetText& child : widgets()) widget.children.push_back(std::move(child));
 		}
+		if (widget.kind == "input" && !widget.look.empty()) putBehind(widget);
 		if (each.empty()) return {std::move(widget)};
 		std::vector<WidgetText> all;
 		for (const std::string& item : eachOf(line, each)) fillIn(all.emplace_back(widget), item);
 		return all;
+	}
+
+	// A field to write in has no picture of its own: one lies behind it.
+	static void putBehind(WidgetText& input) {
+		WidgetText picture;
+		picture.kind = "image";
+		picture.fill = true;
+		picture.plain["z"] = "-1";
+		std::swap(picture.look, input.look);
+		input.children.push_back(std::move(picture));
 	}
 
 	static void option(WidgetText& widget, Line& line, std::string& each) {

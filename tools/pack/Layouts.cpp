@@ -133,6 +133,7 @@ private:
 		if (!look.empty()) pictures.push_back(kit(look, widget));
 		if (look == "button" || look == "tab") pictures.push_back(kit(look + "_on", widget));
 		if (look == "button") pictures.push_back(kit(look + "_off", widget));
+		if (widget.kind == "tick") pictures.push_back(kit("tick", widget));
 		if (pictures.empty()) return;
 		_json.Key("pictures");
 		_json.StartArray();
@@ -163,6 +164,7 @@ private:
 			_json.Key("keys");
 			_json.StartArray();
 			for (std::vector<double> key : track.keys) {
+				if (key[0] > animation.frames) fail(animation.where, "has a key after its end");
 				settle(key, track, *widget, animation.where);
 				numbers(key);
 			}
@@ -189,7 +191,7 @@ private:
 			key[1] += rest.x;
 			key[2] += rest.y;
 		}
-		if (track.what == "scale") key[1] *= own("scale", 1);
+		if (track.what == "scale") key.push_back(key[1] *= own("scale", 1));
 		if (track.what == "turn") key[1] += own("turn", 0);
 	}
 
