@@ -1,4 +1,24 @@
 // Plays a script, a command a line. A command that fails throws a std::runtime_error that says what it saw instead.
+//
+//	start                               the game; restart = end it and start again with the same store
+//	start page                          the page that shows the engine
+//	until screen 18 within 30           runs until the screen is open, for so many seconds at most
+//	wait 1.5                            seconds of game time
+//	tap 18/Panel_Bottom>Button_Task     a widget by screen and path; a name alone where only one fits; or 320,500
+//	tap 44/ListView_1[2]>Button_Ok      in the third row; quotes around a name that has blanks
+//	drag 320,300 320,800 over 0.5
+//	type Ada
+//	key back
+//	background                          and: foreground
+//	expect screen 56                    expect no screen 108
+//	expect text 56/Label_Title "Tasks"
+//	expect shown 56/Panel_Tabs          expect hidden ...
+//	expect setting logintype 0
+//	expect log "IF_NOT"                 expect no log "...": since the last command that acted
+//	expect ended
+//	shot task.png
+//
+// until, wait, expect and shot only watch; the others act.
 #pragma once
 
 #include <string>
