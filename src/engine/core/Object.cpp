@@ -5,7 +5,8 @@
 namespace eng {
 namespace {
 
-std::vector<Object*> waiting;
+// Outlives every static object that may still let go of others.
+std::vector<Object*>& waiting = *new std::vector<Object*>;
 
 }  // namespace
 
@@ -13,7 +14,10 @@ void Object::release() {
 	if (--_owners == 0) delete this;
 }
 
-void Object::releaseLater() { waiting.push_back(this); }
+void Object::releaseLater() {
+	_counted = true;
+	waiting.push_back(this);
+}
 
 void releaseWaiting() {
 	while (!waiting.empty()) {  // a destructor may add more

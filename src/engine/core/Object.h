@@ -17,9 +17,11 @@ public:
 	void hold() { ++_owners; }
 	void release();
 	void releaseLater();  // at the end of the frame
+	bool counted() const { return _counted; }
 
 private:
 	int _owners = 1;
+	bool _counted = false;  // made by make(): goes with its last owner, and not by delete or from the stack
 };
 
 // Lets go of all that waits for the end of the frame; the stage calls it, and tests after themselves.
@@ -50,6 +52,15 @@ private:
 	}
 
 	T* _object;
+};
+
+// Keeps a counted object alive while one of its own functions runs; what somebody else owns looks after itself.
+class Alive {
+public:
+	explicit Alive(Object* object) : _held(object && object->counted() ? object : nullptr) {}
+
+private:
+	Ptr<Object> _held;
 };
 
 // Creates a T and runs its init(args...); null when that fails. It goes at the end of the frame unless held.

@@ -4,10 +4,11 @@
 
 #include <functional>
 #include <initializer_list>
-#include <vector>
+#include <utility>
 
 #include "engine/core/Geometry.h"
 #include "engine/core/Object.h"
+#include "engine/motion/Roll.h"
 
 namespace eng {
 
@@ -16,19 +17,24 @@ class Node;
 class Act : public Object {
 public:
 	virtual Act* clone() const = 0;                 // a fresh one, not started, to be released by the caller
-	virtual Act* reverse() const;                   // null where there is none
-	virtual void start(Node* target);               // overrides call the base first
+	virtual Act* reverse() const;                   // null where there is none; goes at the end of the frame
+	virtual void start(Node* target);               // in its first pass; overrides call the base first
 	virtual float step(float dt) = 0;               // below 0: still running; else the time left over at its end
 	virtual bool instant() const { return false; }  // waits for the next pass, and ends there
+
+	virtual void stopped() { _stopped = true; }  // somebody stopped it: nothing further of it may run
 
 	Node* target() const { return _target; }
 	bool isDone() const { return _done; }
 
 protected:
+	bool isStopped() const { return _stopped; }
+
 	bool _done = false;
 
 private:
 	Node* _target = nullptr;
+	bool _stopped = false;
 };
 
 // Base of every action that lasts; the game's own ones derive from it.
@@ -39,15 +45,25 @@ public:
 	void start(Node* target) override;
 	float step(float dt) override;
 	virtual void update(float t) = 0;  // 0..1; the last call gets exactly 1, with isDone() true
+	bool instant() const override { return _duration <= 0; }
 
 	float duration() const { return _duration; }
 	float elapsed() const { return _elapsed; }
 
 private:
+	friend class Eased;
 	float _duration, _elapsed = 0;
 };
 
 namespace act {
+
+// An action of the game's own: node->run(act::own<Blink>(3.0f, 3)).
+template <class T, class... Args>
+T* own(Args&&... args) {
+	T* action = new T(std::forward<Args>(args)...);
+	action->releaseLater();
+	return action;
+}
 
 Act* moveTo(float seconds, Vec2 point);
 Act* moveBy(float seconds, Vec2 delta);  // several moves on one node add up
@@ -82,12 +98,16 @@ Act* ease(Ease, Act*, float rate = 1);  // the rate counts for in and out
 class ActionRunner : public Object {
 public:
 	~ActionRunner() override;
+	bool init() { return true; }
 	void update(float dt);
 	void stopAll();
 
 private:
 	friend class Node;
-	std::vector<Node*> _nodes;  // with actions, on stage or off
+	void advance(Node&, float dt);
+
+	Roll _nodes;  // with actions, on stage or off
+	unsigned _pass = 0;
 };
 
 }  // namespace eng

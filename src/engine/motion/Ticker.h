@@ -16,6 +16,7 @@ class Ticker : public Object {
 public:
 	float timeScale = 1;  // multiplies the time that it hands on
 
+	bool init() { return true; }
 	void update(float dt);
 	// Smaller priorities first, then in order of adding. Added during an update, a function first runs in the next one.
 	void eachFrame(Object* owner, std::function<void(float dt)>, int priority = 0);
@@ -28,12 +29,17 @@ private:
 	struct Entry {
 		Object* owner;
 		std::string key;
-		std::function<void(float)> function;
+		std::function<void(float)> call;
 		int priority;
-		float interval, since;  // interval below 0: every frame
-		bool gone;
+		float interval, due;  // interval below 0: every frame
+		float sinceLast = 0;
+		bool gone = false;
 	};
-	std::vector<std::shared_ptr<Entry>> _entries;
+	void add(Entry);
+	void run(Entry&, float dt);
+
+	std::vector<std::shared_ptr<Entry>> _entries;  // by priority
+	std::vector<std::shared_ptr<Entry>> _added;    // since the last update began
 };
 
 }  // namespace eng

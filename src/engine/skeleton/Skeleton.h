@@ -50,7 +50,7 @@ public:
 	void draw(Painter&) override;
 	void onEnter() override;
 	void onExit() override;
-	void advance(float dt);  // the stage calls it each pass
+	void advance(float dt) override;  // advanceOn(true) asks the stage for it
 
 private:
 	std::shared_ptr<const SkeletonData> _data;

@@ -30,7 +30,11 @@ private:
 	bool _touch = false, _swallow = true;
 };
 
-class SceneRoot : public Layer {};
+// Its middle stands in the middle of the window.
+class SceneRoot : public Layer {
+public:
+	bool init() override;
+};
 
 // A sheet of one colour, such as the shade behind a dialog.
 class ColourLayer : public Layer {

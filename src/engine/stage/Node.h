@@ -44,26 +44,31 @@ public:
 	// ---- life: on stage from onEnter to onExit. Overrides call the base first, which also enters the children.
 	virtual void onEnter();
 	virtual void onExit();
-	virtual void update(float dt);  // each frame while updateOn(true)
-	virtual void draw(Painter&);    // its own picture, in its own space
+	virtual void update(float dt);   // each frame while updateOn(true)
+	virtual void advance(float dt);  // each frame while advanceOn(true), after the actions and also when paused
+	virtual void draw(Painter&);     // its own picture, in its own space
 	bool running() const { return _running; }
 
 	virtual Size size() const { return _size; }
 	virtual void setSize(Size size) { _size = size; }
 	void setScale(float scale) { scaleX = scaleY = scale; }
+	virtual RGBA& ownColour() { return tint; }                  // what tintTo() changes; texts give their letters'
+	virtual std::string_view sourceFile() const { return {}; }  // of a layout's root: the file it was loaded from
 
 	// ---- the tree. Adding to a running node enters the child before add() returns.
-	void add(Node* child, int z = 0, int tag = -1);
-	void removeFromParent(bool cleanUp = true);  // without clean-up, actions and timers go on after re-adding
+	void add(Node* child);  // keeps the child's z and tag
+	void add(Node* child, int z, int tag = -1);
+	void removeFromParent(bool cleanUp = true);  // without clean-up, actions, updates and timers go on after re-adding
 	void removeAll(bool cleanUp = true);
 	void removeTag(int tag);
 	void removeName(std::string_view name);
 	Node* parent() const { return _parent; }
 	const std::vector<Ptr<Node>>& children() const {
 		return _children;
-	}                                         // in drawing order, as far as z was set by add()
-	std::vector<Node*> drawingOrder() const;  // by z, then in order of adding
-	Node* child(int tag) const;               // direct children only
+	}                                                // in drawing order, as far as z was set by add()
+	const std::vector<Ptr<Node>>& sortedChildren();  // by z, then in order of adding; costs nothing when in order
+	std::vector<Node*> drawingOrder() const;         // the same as a copy: safe while handlers change the tree
+	Node* child(int tag) const;                      // direct children only
 	Node* child(std::string_view name) const;
 	// "Panel_A>Button_B": each step looks breadth-first below the last; null when absent.
 	Node* find(std::string_view path) const;
@@ -101,12 +106,20 @@ public:
 	bool shown() const;  // it and all above it are visible
 
 protected:
+	void advanceOn(bool);  // for what plays by itself: skeletons, layout animations. Kept by clean-ups
+
 	Size _size;
 
 private:
 	friend class ActionRunner;
 	friend class Stage;
 	void missing(std::string_view path, const char* kind) const;
+	Motion& motion();
+	void joinRolls();
+	void leaveRolls();
+	void tick(float dt, unsigned pass);  // its update and timers
+	void cleanUp();                      // drops the actions, updates and timers of the subtree
+	void addTimer(std::string_view key, float seconds, std::function<void(float)>, bool once);
 
 	Node* _parent = nullptr;
 	std::vector<Ptr<Node>> _children;

@@ -10,6 +10,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Geometry.h"
 #include "engine/input/Touch.h"
+#include "engine/motion/Roll.h"
 #include "engine/motion/Ticker.h"
 #include "engine/stage/Layer.h"
 
@@ -17,6 +18,7 @@ namespace eng {
 
 class Screen;
 class TouchRouter;
+class WindowInput;
 
 // What the engine calls in the game. Its destructor runs after the last scene has gone.
 struct App {
@@ -76,36 +78,47 @@ public:
 	Ticker& ticker() { return *_ticker; }
 	ActionRunner& actions() { return *_actions; }
 	TouchRouter& touches() { return *_touches; }
-	void freeze(bool frozen) { _frozen = frozen; }  // no frames at all
-	void pause(bool paused) { _paused = paused; }   // frames, but nothing moves
+	void freeze(bool frozen);  // no frames at all
+	void pause(bool paused);   // frames, but nothing moves
 	bool paused() const { return _paused; }
+	App* app() const { return _app.get(); }  // null before the start and after the end
 
 private:
 	friend class Node;
+	class SteppedClock;
 	struct Side {
 		Object* owner;
-		double seconds, since;
-		std::function<void()> function;
+		std::int64_t micros;  // of game time between two calls
+		std::function<void()> call;
+		bool gone = false;
 	};
-	void frameStep(float dt, bool draw);
+	void loop();
+	void frame(float dt);
+	void pass(float dt);
+	void callSides(std::int64_t before, std::int64_t now);
 	void switchScene();
+	void leaveScene();
+	void showView();
 
-	Setup _setup;
-	bool _headless, _ended = false, _frozen = false, _paused = false;
+	const bool _headless;
+	bool _ended = false, _frozen = false, _paused = false;
+	bool _resumed = true;  // the next frame counts as one sixtieth, however long the pause was
 	std::string _name;
 	Size _frame{640, 1136}, _design{640, 1136};
 	double _interval = 1.0 / 60;
 	std::vector<Ptr<SceneRoot>> _scenes;  // the last one runs after the next switch
 	Ptr<SceneRoot> _running;
 	std::function<void(float)> _hook;
-	std::vector<Side> _sides;
+	std::vector<std::shared_ptr<Side>> _sides;
 	std::unique_ptr<App> _app;
-	std::unique_ptr<Clock> _clock;
+	std::unique_ptr<SteppedClock> _clock;
 	std::unique_ptr<Screen> _screen;
+	std::unique_ptr<WindowInput> _input;
 	std::unique_ptr<TouchRouter> _touches;
 	Ptr<Ticker> _ticker;
 	Ptr<ActionRunner> _actions;
-	std::vector<Node*> _updating;  // running nodes with an update or timers
+	Roll _updating, _advancing;  // nodes on stage with an update or timers, and those that play by themselves
+	unsigned _pass = 0;
 };
 
 // Empties what was read from files; living nodes keep their pictures.

@@ -82,6 +82,7 @@ public:
 	std::string text() const override { return letters.text; }
 	void outline(RGBA, float width);
 
+	RGBA& ownColour() override { return colour; }
 	Size size() const override { return letters.size(); }
 	void setSize(Size size) override { letters.box = size; }
 	void draw(Painter&) override;
