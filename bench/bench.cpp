@@ -6,6 +6,7 @@
 #include <cmath>
 #include <cstdio>
 #include <cstdlib>
+#include <filesystem>
 #include <functional>
 #include <memory>
 
@@ -18,13 +19,19 @@ namespace {
 constexpr Size field{640, 1136};
 SDL_Renderer* renderer;
 
-// Milliseconds for each; in turn, so that a busy moment hits both. The fastest round is the one least disturbed.
+// Milliseconds of the round that was least disturbed.
+double timed(const std::function<void(int)>& work, int round) {
+	const auto start = std::chrono::steady_clock::now();
+	work(round);
+	return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+}
+double fastest(const std::function<void(int)>& work) {
+	double best = 1e9;
+	for (int round = 0; round < 200; ++round) best = std::min(best, timed(work, round));
+	return best;
+}
+// In turn, so that a busy moment hits both.
 std::pair<double, double> race(const std::function<void(int)>& a, const std::function<void(int)>& b) {
-	const auto timed = [](const std::function<void(int)>& work, int round) {
-		const auto start = std::chrono::steady_clock::now();
-		work(round);
-		return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
-	};
 	std::pair<double, double> best{1e9, 1e9};
 	for (int round = 0; round < 200; ++round) {
 		best.first = std::min(best.first, timed(a, round));
@@ -120,6 +127,38 @@ void labels(Canvas& canvas) {
 	report("labels whose text changes every frame / that rest", race(drawn, [&](int) { drawn(0); }));
 }
 
+struct Nothing : App {
+	bool launched() override { return true; }
+};
+
+// What one pass takes with so many nodes that each move and turn.
+void actions() {
+	Setup setup;
+	setup.headless = true;
+	setup.content = CONTENT_PACK;
+	setup.writable = std::filesystem::temp_directory_path() / "dustlance-bench/";
+	Stage stage(setup);
+	stage.begin(std::make_unique<Nothing>());
+	const auto sceneOf = [](int count) {
+		Ptr<SceneRoot> scene = make<SceneRoot>();
+		for (int i = 0; i < count; ++i) {
+			Node* const node = make<Node>();
+			node->run(act::moveBy(1000, {100, 50}));
+			node->run(act::rotateBy(1000, 360));
+			scene->add(node);
+		}
+		return scene;
+	};
+	const auto passes = [&](int count) {
+		stage.replace(sceneOf(count));
+		stage.step();
+		return fastest([&](int) { stage.step(); });
+	};
+	const double few = passes(2000), many = passes(8000);
+	report("a pass with 8,000 nodes of two actions each / four with 2,000", {many, 4 * few});
+	stage.finish();
+}
+
 }  // namespace
 
 int main() {
@@ -140,5 +179,6 @@ int main() {
 	}
 	SDL_DestroyRenderer(renderer);
 	SDL_DestroyWindow(window);
+	actions();
 	SDL_Quit();
 }

@@ -68,20 +68,11 @@ void Canvas::visitInside(Node& node, const Matrix& place, const Light& light) {
 	_place = place;
 	_light = light;
 
-	const auto& children = node.children();
-	const auto lower = [](const Ptr<Node>& a, const Ptr<Node>& b) { return a->z < b->z; };
-	if (std::is_sorted(children.begin(), children.end(), lower)) {
-		std::size_t i = 0;
-		while (i < children.size() && children[i]->z < 0) visit(*children[i++]);
-		node.draw(*this);
-		while (i < children.size()) visit(*children[i++]);
-	} else {
-		const std::vector<Node*> ordered = node.drawingOrder();
-		std::size_t i = 0;
-		while (i < ordered.size() && ordered[i]->z < 0) visit(*ordered[i++]);
-		node.draw(*this);
-		while (i < ordered.size()) visit(*ordered[i++]);
-	}
+	const auto& children = node.sortedChildren();
+	std::size_t i = 0;
+	while (i < children.size() && children[i]->z < 0) visit(*children[i++]);
+	node.draw(*this);
+	while (i < children.size()) visit(*children[i++]);
 
 	_clips.resize(clipsAbove);
 	_light = lightAbove;
