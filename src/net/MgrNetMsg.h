@@ -1,12 +1,66 @@
-// Carries messages between the game and the server. So far it only has its place.
+// The game's way to its servers: takes every message that goes out, and once a frame hands round those that came in.
 #pragma once
+
+#include <cstdint>
+#include <memory>
+#include <set>
+#include <string>
 
 #include "net/MsgHead.h"
 
+namespace wirlon {
+
+class IRouterPort;
+class MsgRouter;
+class NetMsg;
+class NetServer;
+
+// Hears every message that comes in. The message is gone after the call.
+class IServer {
+public:
+	virtual ~IServer() = default;
+	virtual void prosssMsg(const MsgHead*) = 0;
+};
+
+}  // namespace wirlon
+
 class MgrNetMsg {
 public:
-	bool init() { return true; }
-	void loop() {}                    // hands every received message to the message servers
-	void sendMsg(MsgHead&) {}         // a whole record, head first
-	void sendMsgToOwner(MsgHead&) {}  // a message of the game to itself
+	MgrNetMsg();
+	~MgrNetMsg();
+
+	bool init();  // starts the network thread
+	void regesitServer(wirlon::IServer*);
+	void loop();
+
+	// ---- messages. Both send a copy of the whole record and open the waiting overlay, with a few exceptions.
+	void sendMsg(const MsgHead&);  // drops a message of the same id as the last one within the same second
+	void sendMsg(const wirlon::NetMsg&);
+	void sendMsgToOwner(const MsgHead&) const;  // the game to itself, heard with the next loop()
+	void showConnect();                         // the waiting overlay
+
+	// ---- the connection. Connecting blocks for at most 30 s; a failure is also reported as MSG_CLIENT_CONNECTERR.
+	bool connectLs(const std::string& ip, int port);  // the login server
+	bool connectGs(const std::string& ip, int port);  // the game server
+	void closeSocket();                               // within 50 ms
+	void setActiveSeqFlag(bool on, bool reset);       // heartbeats; a reset numbers messages from 1 again
+	void setSeqId(std::uint32_t last);                // the next message carries last + 1
+
+	// ---- reconnecting: results sent meanwhile are held, and sent again once the server has accepted the player
+	void setReconnecting(bool);                // the login manager's state, told to the network thread
+	void setOpenPrepareMsgModel(bool resend);  // the held result goes out, whatever else waits is dropped
+	void clearSendMsg();
+	void clearPrepareSendMsg();
+
+private:
+	bool repeatsTooFast(const MsgHead&);
+	bool outdated(const MsgHead&) const;
+
+	std::set<wirlon::IServer*> _servers;
+	std::unique_ptr<wirlon::MsgRouter> _router;
+	wirlon::IRouterPort* _received;
+	wirlon::IRouterPort* _toSend;
+	std::unique_ptr<wirlon::NetServer> _server;  // after the queues that it uses
+	std::int64_t _lastSent = 0;                  // seconds
+	std::uint16_t _lastType = 0;
 };

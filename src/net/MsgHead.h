@@ -1,14 +1,36 @@
-// The head of every message between the game and its servers, little-endian as all that follows it.
+// The head of every message, and the messages that the game sends to itself. All numbers are little-endian.
 #pragma once
 
 #include <cstdint>
 
 #pragma pack(push, 1)
+
+// Records derive from it: the body follows the head without a gap.
 struct MsgHead {
 	std::uint16_t usMsgSize;  // of the whole record, head included
 	std::uint16_t usMsgType;
 	std::uint32_t unSeqId = 0;  // stamped on sending
-	std::uint32_t unReserved = 0;
+	std::uint32_t unParam = 0;
 };
-#pragma pack(pop)
 static_assert(sizeof(MsgHead) == 12);
+
+// Never on the wire: a server that sends one of these ids isn't heard.
+enum OwnMsg : std::uint16_t {
+	MSG_CLIENT_CONNECTERR = 1,  // MSG_CONNECTERR
+	MSG_CLIENT_PAUSE = 2,       // opens the pause screen
+	MSG_CLIENT_RELOGIN = 3,     // back to the login
+	MSG_CLIENT_DONE = 4,        // only closes the waiting overlay
+	MSG_CLIENT_QUIT = 5,        // opens the quit dialog
+};
+
+// A connection broke or could not be made. `unParam` is the connection's number, or 0 when the game itself reports it.
+struct MSG_CONNECTERR : MsgHead {
+	explicit MSG_CONNECTERR(std::uint32_t code, std::uint32_t connection = 0)
+	    : MsgHead{sizeof(MSG_CONNECTERR), MSG_CLIENT_CONNECTERR, 0, connection}, code(code) {}
+	std::uint32_t code;  // of the last socket error
+};
+static_assert(sizeof(MSG_CONNECTERR) == 16);
+
+#pragma pack(pop)
+
+inline constexpr std::uint32_t CONNECT_FAILED = 10061;

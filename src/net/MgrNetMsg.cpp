@@ -1,0 +1,101 @@
+#include "net/MgrNetMsg.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "app/Global.h"
+#include "app/LayerBase.h"
+#include "app/LayerTip.h"
+#include "content/MgrString.h"
+#include "net/NetMsg.h"
+#include "net/link/NetServer.h"
+
+namespace {
+
+constexpr int PORT_RECEIVED = 1;
+constexpr int PORT_TO_SEND = 2;
+constexpr int STRING_CONNECTION_LOST = 18042;
+
+template <std::size_t count>
+bool isOneOf(const std::uint16_t (&ids)[count], std::uint16_t id) {
+	return std::find(std::begin(ids), std::end(ids), id) != std::end(ids);
+}
+
+// Heartbeats, the logins, and what fights send by themselves.
+constexpr std::uint16_t unwaited[] = {9999, 10001, 10003, 10424, 10831};
+// The messages that bring the connection back.
+constexpr std::uint16_t logins[] = {10001, 10003, 10052};
+
+}  // namespace
+
+MgrNetMsg::MgrNetMsg()
+    : _router(std::make_unique<wirlon::MsgRouter>()),
+      _received(_router->acquirePort(PORT_RECEIVED)),
+      _toSend(_router->acquirePort(PORT_TO_SEND)),
+      _server(std::make_unique<wirlon::NetServer>(*_received, *_toSend)) {}
+
+MgrNetMsg::~MgrNetMsg() = default;
+
+bool MgrNetMsg::init() { return _server->init(); }
+
+void MgrNetMsg::regesitServer(wirlon::IServer* server) { _servers.insert(server); }
+
+void MgrNetMsg::loop() {
+	while (const wirlon::MsgPtr message = _received->takeMsg()) {
+		if (outdated(*message)) continue;
+		for (wirlon::IServer* server : _servers) server->prosssMsg(message.get());
+	}
+}
+
+// The loss of a connection that another has replaced meanwhile: the login server's, when the game server's stands.
+bool MgrNetMsg::outdated(const MsgHead& message) const {
+	return message.usMsgType == MSG_CLIENT_CONNECTERR && message.unParam != 0 &&
+	       message.unParam != _server->connection();
+}
+
+void MgrNetMsg::sendMsg(const MsgHead& message) {
+	if (repeatsTooFast(message)) {
+		log("MgrNetMsg::sendMsg is to fast !!");
+		return;
+	}
+	log("sendMsg 134: usMsgType=%d, usMsgSize=%d, unSeqId=%d", message.usMsgType, message.usMsgSize, message.unSeqId);
+	if (!isOneOf(unwaited, message.usMsgType)) showConnect();
+	if (_server->reconnecting() && !isOneOf(logins, message.usMsgType)) {
+		LayerTip::OpenDialog(g->_mgrString->findById(STRING_CONNECTION_LOST), {});
+	}
+	_toSend->pushMsg(message);
+}
+
+bool MgrNetMsg::repeatsTooFast(const MsgHead& message) {
+	const std::int64_t now = wallSeconds();
+	if (now - _lastSent < 1 && message.usMsgType == _lastType) return true;
+	_lastSent = now;
+	_lastType = message.usMsgType;
+	return false;
+}
+
+void MgrNetMsg::sendMsg(const wirlon::NetMsg& message) {
+	const MsgHead& head = message.head();
+	if (head.usMsgType != 10805) showConnect();
+	log("sendMsg 147: usMsgType=%d, usMsgSize=%d, unSeqId=%d", head.usMsgType, head.usMsgSize, head.unSeqId);
+	_toSend->pushMsg(head);
+}
+
+void MgrNetMsg::sendMsgToOwner(const MsgHead& message) const { _received->pushMsg(message); }
+
+void MgrNetMsg::showConnect() { openScreen(TypeLayerConnect); }
+
+bool MgrNetMsg::connectLs(const std::string& ip, int port) { return _server->connect(ip, port); }
+
+bool MgrNetMsg::connectGs(const std::string& ip, int port) {
+	log("MgrLogin::connectGs ip = %s, port = %u", ip.c_str(), port);
+	return _server->connect(ip, port);
+}
+
+void MgrNetMsg::closeSocket() { _server->waitClose(); }
+void MgrNetMsg::setActiveSeqFlag(bool on, bool reset) { _server->setActiveSeqFlag(on, reset); }
+void MgrNetMsg::setSeqId(std::uint32_t last) { _server->setSeqId(last); }
+void MgrNetMsg::setReconnecting(bool reconnecting) { _server->setReconnecting(reconnecting); }
+void MgrNetMsg::setOpenPrepareMsgModel(bool resend) { _server->setOpenPrepareMsgModel(resend); }
+void MgrNetMsg::clearSendMsg() { _server->clearSendMsg(); }
+void MgrNetMsg::clearPrepareSendMsg() { _server->clearPrepareSendMsg(); }

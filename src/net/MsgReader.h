@@ -1,0 +1,61 @@
+// Reads what a server sent, and trusts none of it: bytes that didn't arrive are zeros, rows that didn't arrive aren't
+// there, and a text ends with its field.
+#pragma once
+
+#include <algorithm>
+#include <cstddef>
+#include <cstring>
+#include <string>
+#include <type_traits>
+#include <vector>
+
+#include "net/MsgHead.h"
+
+// A record's text field, which need not end with a zero.
+template <std::size_t width>
+std::string fieldText(const char (&field)[width]) {
+	return std::string(field, strnlen(field, width));
+}
+
+class MsgReader {
+public:
+	// The message must outlive its reader. Offsets count from the start of the head.
+	explicit MsgReader(const MsgHead& message)
+	    : _bytes(reinterpret_cast<const char*>(&message)), _size(message.usMsgSize) {}
+
+	std::size_t size() const { return _size; }
+
+	// A number or a packed record.
+	template <class T>
+	T at(std::size_t offset) const {
+		static_assert(std::is_trivially_copyable_v<T>);
+		T value;
+		std::memset(static_cast<void*>(&value), 0, sizeof(T));
+		if (const std::size_t there = arrived(offset, sizeof(T))) {
+			std::memcpy(static_cast<void*>(&value), _bytes + offset, there);
+		}
+		return value;
+	}
+
+	std::string text(std::size_t offset, std::size_t width) const {
+		const std::size_t there = arrived(offset, width);
+		return there ? std::string(_bytes + offset, strnlen(_bytes + offset, there)) : std::string();
+	}
+
+	// The rows of a list, which announces `count` of them.
+	template <class Row>
+	std::vector<Row> rows(std::size_t offset, long long count) const {
+		const long long there = arrived(offset, _size) / sizeof(Row);
+		std::vector<Row> rows;
+		for (long long i = 0; i < std::min(count, there); ++i) rows.push_back(at<Row>(offset + i * sizeof(Row)));
+		return rows;
+	}
+
+private:
+	std::size_t arrived(std::size_t offset, std::size_t width) const {
+		return offset < _size ? std::min(width, _size - offset) : 0;
+	}
+
+	const char* _bytes;
+	std::size_t _size;
+};

@@ -1,0 +1,64 @@
+#include "net/link/ClientSocket.h"
+
+#include "engine/core/Log.h"
+
+namespace wirlon {
+namespace {
+
+constexpr int CONNECT_SECONDS = 30;
+
+bool isOwn(const MsgHead& message) {
+	return message.usMsgType >= MSG_CLIENT_CONNECTERR && message.usMsgType <= MSG_CLIENT_QUIT;
+}
+
+}  // namespace
+
+bool ClientSocket::connect(const std::string& ip, int port) {
+	if (_socket) return false;
+	++_connection;
+	_socket = Socket::create(ip, port, CONNECT_SECONDS);
+	if (_socket) return true;
+	eng::log("ClientSocket::create error=============");
+	connectionFailed();
+	return false;
+}
+
+bool ClientSocket::processNetMsg() {
+	if (!_socket->check()) {
+		eng::log("_socket->check failure====%d", getIsConnect());
+		onConnectionAbort();
+		return false;
+	}
+	const MsgHead& message = *reinterpret_cast<const MsgHead*>(_frame.data());
+	while (_socket->receiveMsg(_frame.data())) {
+		if (!isOwn(message)) _received.pushMsg(message);  // which ignores frames shorter than a head
+	}
+	_socket->flush();  // what the last pass couldn't send
+	return true;
+}
+
+bool ClientSocket::sendMsg(const MsgHead& message) {
+	if (!_socket) return false;
+	_socket->sendMsg(&message, message.usMsgSize);
+	return true;
+}
+
+void ClientSocket::closeSocket() {
+	if (_socket) _socket->flush();
+	_socket.reset();
+}
+
+void ClientSocket::connectionFailed() {
+	eng::log("ClientSocket::connectionFailed");
+	_received.pushMsg(MSG_CONNECTERR(CONNECT_FAILED, _connection));
+}
+
+void ClientSocket::onConnectionAbort() {
+	eng::log("ClientSocket::onConnectionAbort");
+	const int error = _socket->lastError();
+	_socket.reset();
+	eng::log("ClientSocket::serverErr=======%d", error);
+	_received.pushMsg(MSG_CONNECTERR(error, _connection));
+}
+
+}  // namespace wirlon

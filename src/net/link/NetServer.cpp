@@ -1,0 +1,108 @@
+#include "net/link/NetServer.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+
+namespace wirlon {
+namespace {
+
+constexpr int PASS_MS = 50;
+constexpr int MAX_ACTIVE_PACK = 30;  // seconds
+constexpr std::uint16_t MSG_ACTIVE = 9999;
+constexpr std::uint16_t MSG_RELOGIN = 10052;
+
+// Results of a fight or a revival: the player would miss them.
+bool isResult(std::uint16_t id) {
+	constexpr std::uint16_t results[] = {10208, 10209, 10561, 10565, 10582};
+	return std::find(std::begin(results), std::end(results), id) != std::end(results);
+}
+
+}  // namespace
+
+bool NetServer::init() {
+	_thread = base::Thread::createNew(this, false, PASS_MS);
+	return _thread != nullptr;
+}
+
+bool NetServer::connect(const std::string& ip, int port) {
+	if (!_thread || ip.empty() || port <= 0) return false;
+	_thread->suspend();
+	bool connected;
+	{
+		const std::lock_guard lock(_pass);  // a pass may have begun before
+		if (_client.getIsConnect()) disconnect();
+		connected = _client.connect(ip, port);
+		if (connected) _closeRequested = false;
+	}
+	_thread->resume();
+	return connected;
+}
+
+void NetServer::disconnect() {
+	setActiveSeqFlag(false, true);
+	_client.closeSocket();
+}
+
+void NetServer::setActiveSeqFlag(bool on, bool reset) {
+	if (reset) _sequence = 0;
+	_lastActive = eng::wallSeconds();
+	_active = on;
+}
+
+int NetServer::OnThreadProcess() {
+	const std::lock_guard lock(_pass);
+	if (!_client.getIsConnect()) return 0;
+	if (_closeRequested.exchange(false)) {
+		disconnect();
+		return 0;
+	}
+	if (!_client.processNetMsg()) setActiveSeqFlag(false, false);
+	processSendMsg();
+	sendActiveMsg();
+	return 0;
+}
+
+void NetServer::processSendMsg() {
+	while (!_resending) {
+		MsgPtr message = _toSend.takeMsg();
+		if (!message) return;
+		if (_reconnecting && isResult(message->usMsgType)) _toSend.insertMsgToPrepareQueue(copyMsg(*message));
+		if (sendMsg(*message) || message->usMsgType == MSG_RELOGIN) continue;
+		if (!_toSend.checkMsgExist(*message)) _toSend.pushFrontMsg(std::move(message));
+		return;
+	}
+	processPrepareSendMsg();
+}
+
+void NetServer::processPrepareSendMsg() {
+	clearSendMsg();
+	while (MsgPtr message = _toSend.takePrepareMsg()) {
+		if (sendMsg(*message)) eng::log("wirlon::NetServer::processPrepareSendMsg====here");
+	}
+	_resending = false;
+}
+
+void NetServer::sendActiveMsg() {
+	if (!_active || eng::wallSeconds() - _lastActive <= MAX_ACTIVE_PACK) return;
+	MsgHead heartbeat{sizeof(MsgHead), MSG_ACTIVE};
+	sendMsg(heartbeat);
+	_lastActive = eng::wallSeconds();
+}
+
+bool NetServer::sendMsg(MsgHead& message) {
+	message.unSeqId = ++_sequence;
+	if (_client.sendMsg(message)) return true;
+	eng::log("NetServer::sendMsg erro!");
+	return false;
+}
+
+void NetServer::clearSendMsg() {
+	while (_toSend.takeMsg()) {}
+}
+
+void NetServer::clearPrepareSendMsg() { _toSend.takePrepareMsg(); }
+
+}  // namespace wirlon

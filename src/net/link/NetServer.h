@@ -1,0 +1,55 @@
+// The network thread's work: twenty times a second it receives, sends what waits, numbers it, and keeps the connection
+// alive. After a reconnection it sends the last result again, which may have been lost.
+#pragma once
+
+#include <atomic>
+#include <cstdint>
+#include <memory>
+#include <mutex>
+#include <string>
+
+#include "net/link/ClientSocket.h"
+#include "net/link/Thread.h"
+
+namespace wirlon {
+
+class NetServer : public base::IThreadEvent {
+public:
+	NetServer(IRouterPort& received, IRouterPort& toSend) : _toSend(toSend), _client(received) {}
+
+	bool init();  // starts the thread; false when there is none
+
+	// ---- for the game's thread
+	bool connect(const std::string& ip, int port);  // in place of the connection there is; blocks for at most 30 s
+	std::uint32_t connection() const { return _client.connection(); }
+	void waitClose() { _closeRequested = true; }  // closes with the next pass
+	void setActiveSeqFlag(bool on, bool reset);   // heartbeats; a reset numbers messages from 1 again
+	void setSeqId(std::uint32_t last) { _sequence = last; }
+	void setReconnecting(bool reconnecting) { _reconnecting = reconnecting; }  // results are held meanwhile
+	bool reconnecting() const { return _reconnecting; }
+	void setOpenPrepareMsgModel(bool on) { _resending = on; }  // the next pass sends the held result, and nothing else
+	void clearSendMsg();
+	void clearPrepareSendMsg();
+
+	int OnThreadProcess() override;  // a pass
+
+private:
+	void disconnect();
+	void processSendMsg();
+	void processPrepareSendMsg();
+	void sendActiveMsg();
+	bool sendMsg(MsgHead&);
+
+	IRouterPort& _toSend;
+	std::mutex _pass;  // held by each pass and while connecting
+	ClientSocket _client;
+	std::atomic<std::uint32_t> _sequence = 0;   // last number given to a message
+	std::atomic<std::int64_t> _lastActive = 0;  // when the last heartbeat was sent, in seconds
+	std::atomic<bool> _active = false;
+	std::atomic<bool> _closeRequested = false;
+	std::atomic<bool> _reconnecting = false;
+	std::atomic<bool> _resending = false;
+	std::unique_ptr<base::Thread> _thread;  // last, so that it ends before what it uses
+};
+
+}  // namespace wirlon
