@@ -63,6 +63,7 @@ Art load(const std::string& path) {
 		if (!surface) log("Damaged picture %s: %s", path.c_str(), IMG_GetError());
 		return surface;
 	});
+	if (Atlas* atlas = Atlas::ofWindow()) atlas->hold(*texture);
 	const Size all{static_cast<float>(size.x), static_cast<float>(size.y)};
 	return std::make_shared<ArtData>(ArtData{path, all, texture, {0, 0, all.width, all.height}});
 }

@@ -93,7 +93,9 @@ void Canvas::quad(const Art& art, const Matrix& place, Rect at, RGBA tint, bool 
 	const float left = (texture.at.x + art->place.x) / _page->width;
 	const float top = (texture.at.y + art->place.y) / _page->height;
 	const float right = left + art->place.width / _page->width, bottom = top + art->place.height / _page->height;
-	const Vec2 corner = place * Vec2{at.x, at.y};
+	Vec2 corner = place * Vec2{at.x, at.y};
+	if (texture.sharp && place.a == 1 && place.d == -1 && place.b == 0)
+		corner = {std::round(corner.x), std::round(corner.y)};
 	const Vec2 across{place.a * at.width, place.b * at.width}, up{place.c * at.height, place.d * at.height};
 	const Corner corners[] = {{corner + up, {left, top}},
 	                          {corner + up + across, {right, top}},
