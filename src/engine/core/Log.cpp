@@ -8,10 +8,8 @@ namespace eng {
 namespace {
 
 std::mutex mutex;
-std::function<void(const std::string&)>& heard() {
-	static std::function<void(const std::string&)> listener;
-	return listener;
-}
+// Outlives every static object that may still have something to say.
+std::function<void(const std::string&)>& heard = *new std::function<void(const std::string&)>;
 
 }  // namespace
 
@@ -26,12 +24,12 @@ void log(const char* format, ...) {
 
 	const std::lock_guard lock(mutex);
 	std::fprintf(stderr, "%s\n", line.c_str());
-	if (heard()) heard()(line);
+	if (heard) heard(line);
 }
 
 void onLog(std::function<void(const std::string&)> listener) {
 	const std::lock_guard lock(mutex);
-	heard() = std::move(listener);
+	heard = std::move(listener);
 }
 
 }  // namespace eng

@@ -11,7 +11,9 @@ std::vector<Object*>& waiting = *new std::vector<Object*>;
 }  // namespace
 
 void Object::release() {
-	if (--_owners == 0) delete this;
+	if (--_owners > 0) return;
+	_owners = 1 << 30;  // who holds it for a moment while it goes must not delete it again
+	delete this;
 }
 
 void Object::releaseLater() {

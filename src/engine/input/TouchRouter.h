@@ -11,7 +11,9 @@
 namespace eng {
 
 class Input;
+class Layer;
 class Node;
+class Widget;
 
 class TouchRouter {
 public:
@@ -23,6 +25,7 @@ public:
 	void dropTouches();  // the scene has changed: nobody hears their end
 
 	// The node that a touch at this point would reach first, or null: what a script needs to know before it taps.
+	// Whoever lets touches through doesn't count.
 	Node* target(Vec2 point) const;
 
 	void type(std::string_view utf8);
@@ -34,8 +37,20 @@ public:
 
 private:
 	struct Stroke;  // a finger that is down, and who hears of it
+
+	void begin(Vec2 point, int finger);
+	void move(Stroke&);
+	void end(Stroke&, TouchEventType);
+	// True: the search for listeners ends here.
+	bool offer(Stroke&, Layer&);
+	bool offer(Stroke&, Widget&);
+	void takeOver(Stroke&);  // by a view that scrolls
+	void finish(Stroke&, Widget&, TouchEventType);
+	bool busy(const Node&) const;  // with another finger
+	bool guideRuns() const { return _guide && _guide->running(); }
+
 	Guide* _guide;
-	std::vector<std::unique_ptr<Stroke>> _strokes;
+	std::vector<std::shared_ptr<Stroke>> _strokes;
 	Ptr<Object> _focus;
 };
 

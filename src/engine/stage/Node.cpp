@@ -21,8 +21,6 @@ std::string readable(const char* kind) {
 	return name ? name.get() : kind;
 }
 
-bool before(const Ptr<Node>& a, const Ptr<Node>& b) { return a->z < b->z; }
-
 }  // namespace
 
 Node::Node() = default;
@@ -122,11 +120,6 @@ void Node::removeName(std::string_view name) {
 	if (Node* found = child(name)) found->removeFromParent();
 }
 
-const std::vector<Ptr<Node>>& Node::sortedChildren() {
-	if (!std::ranges::is_sorted(_children, before)) std::ranges::stable_sort(_children, before);
-	return _children;
-}
-
 std::vector<Node*> Node::drawingOrder() const {
 	std::vector<Node*> order(_children.begin(), _children.end());
 	std::ranges::stable_sort(order, {}, &Node::z);
@@ -163,7 +156,7 @@ void Node::missing(std::string_view path, const char* kind) const {
 	const Node* root = this;
 	while (root->_parent && root->sourceFile().empty()) root = root->_parent;
 	const std::string_view place = root->sourceFile().empty() ? std::string_view(name) : root->sourceFile();
-	const std::string what = std::string(place) + ": " + std::string(path);
+	const std::string what = std::string(place) + (place.empty() ? "" : ": ") + std::string(path);
 	seen(Seen::missing, what);
 	static std::set<std::string> logged;
 	if (logged.insert(what).second) log("No %s here: %s", readable(kind).c_str(), what.c_str());

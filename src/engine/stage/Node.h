@@ -63,12 +63,10 @@ public:
 	void removeTag(int tag);
 	void removeName(std::string_view name);
 	Node* parent() const { return _parent; }
-	const std::vector<Ptr<Node>>& children() const {
-		return _children;
-	}                                                // in drawing order, as far as z was set by add()
-	const std::vector<Ptr<Node>>& sortedChildren();  // by z, then in order of adding; costs nothing when in order
-	std::vector<Node*> drawingOrder() const;         // the same as a copy: safe while handlers change the tree
-	Node* child(int tag) const;                      // direct children only
+	// In drawing order, as far as z was set by add().
+	const std::vector<Ptr<Node>>& children() const { return _children; }
+	std::vector<Node*> drawingOrder() const;  // by z, then in order of adding: a copy, safe while the tree changes
+	Node* child(int tag) const;               // direct children only
 	Node* child(std::string_view name) const;
 	// "Panel_A>Button_B": each step looks breadth-first below the last; null when absent.
 	Node* find(std::string_view path) const;
@@ -131,9 +129,9 @@ template <class T>
 T& Node::ui(std::string_view path) const {
 	if (T* found = find<T>(path)) return *found;
 	missing(path, typeid(T).name());
-	static const Ptr<T> standIn = make<T>();
-	standIn->removeFromParent();
-	return *standIn;
+	static const auto standIn = new Ptr<T>(make<T>());  // one for all, to the end of the process
+	(*standIn)->removeFromParent();
+	return **standIn;
 }
 
 }  // namespace eng

@@ -13,6 +13,7 @@
 #include "engine/system/Files.h"
 #include "engine/system/Notice.h"
 #include "engine/system/Settings.h"
+#include "engine/ui/Layout.h"
 #include "java/Channel.h"
 
 namespace eng {
@@ -169,6 +170,7 @@ void Stage::frame(float dt) {
 
 void Stage::pass(float dt) {
 	++_pass;
+	Layout::layoutAll();
 	_ticker->update(dt);
 	_updating.each([&](Node& node) { node.tick(dt, _pass); });
 	_actions->update(dt);

@@ -18,8 +18,9 @@ public:
 	bool clipping = false;  // cuts what lies outside its box
 
 	Layout() { anchor = {0, 0}; }
+	~Layout() override;
 	bool init() override { return true; }
-	void row(bool on);  // children stand side by side
+	void row(bool on);  // children stand side by side, and follow when one changes its size
 	void background(std::string_view path);
 	void background(RGBA colour) { _colour = colour; }
 
@@ -32,13 +33,20 @@ public:
 	void update(float dt) override;
 	void draw(Painter&) override;
 
+	// Works off all that layoutLater() has marked. The stage calls it before every pass, so that timers and actions
+	// find the children in their places.
+	static void layoutAll();
+
 protected:
 	Widget* fresh() const override;
 	void copyFrom(const Widget&) override;
 	virtual void onSizeChanged() {}
-	virtual void doLayout();  // before the next drawing after layoutLater()
+	virtual void doLayout();  // in the next pass, or before the next drawing, after layoutLater()
 	void layoutLater();
 	void layoutNow();
+	void layoutIfDue() {
+		if (_layoutDue) layoutNow();
+	}
 
 private:
 	friend class LayoutAnim;

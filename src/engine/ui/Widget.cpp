@@ -2,22 +2,67 @@
 
 namespace eng {
 
-void Widget::onTouch(TouchFn function) { _onTouch = std::move(function); }
-void Widget::onClick(std::function<void()> function) {
-	onTouch([function = std::move(function)](Object*, TouchEventType type) {
-		if (type == TouchEventType::ended) function();
+void Widget::onTouch(TouchFn handler) { _onTouch = std::move(handler); }
+
+void Widget::onClick(std::function<void()> handler) {
+	onTouch([handler = std::move(handler)](Object*, TouchEventType type) {
+		if (type == TouchEventType::ended) handler();
 	});
 }
-bool Widget::hit(Vec2 windowPoint) const { return box().contains(toNode(windowPoint)); }
-bool Widget::onTouchBegan(Touch*, Event*) { return false; }
-void Widget::onTouchMoved(Touch*, Event*) {}
-void Widget::onTouchEnded(Touch*, Event*) {}
-void Widget::onTouchCancelled(Touch*, Event*) {}
-Widget* Widget::fresh() const { return make<Widget>(); }
-void Widget::copyFrom(const Widget&) {}
-void Widget::tell(TouchEventType type) {
-	if (const auto function = _onTouch) function(this, type);
+
+bool Widget::hit(Vec2 windowPoint) const {
+	const Matrix place = toWindow();
+	return !place.flat() && box().contains(place.inverse() * windowPoint);
 }
-Widget* Widget::copy() const { return fresh(); }
+
+bool Widget::onTouchBegan(Touch*, Event*) {
+	tell(TouchEventType::began);
+	return true;
+}
+
+void Widget::onTouchMoved(Touch*, Event*) { tell(TouchEventType::moved); }
+void Widget::onTouchEnded(Touch*, Event*) { tell(TouchEventType::ended); }
+void Widget::onTouchCancelled(Touch*, Event*) { tell(TouchEventType::cancelled); }
+
+void Widget::tell(TouchEventType type) {
+	const Ptr<Widget> held(this);
+	const TouchFn handler = _onTouch;  // it may replace itself
+	if (handler) handler(this, type);
+}
+
+Widget* Widget::copy() const {
+	Widget* twin = fresh();
+	twin->copyFrom(*this);
+	twin->copyChildren(*this);
+	return twin;
+}
+
+Widget* Widget::fresh() const { return make<Widget>(); }
+
+void Widget::copyFrom(const Widget& from) {
+	pos = from.pos;
+	anchor = from.anchor;
+	scaleX = from.scaleX;
+	scaleY = from.scaleY;
+	rotation = from.rotation;
+	rotX = from.rotX;
+	rotY = from.rotY;
+	opacity = from.opacity;
+	tint = from.tint;
+	z = from.z;
+	globalZ = from.globalZ;
+	tag = from.tag;
+	visible = from.visible;
+	name = from.name;
+	touchEnabled = from.touchEnabled;
+	enabled = from.enabled;
+	_passes = from._passes;
+	_size = from._size;
+}
+
+void Widget::copyChildren(const Widget& from) {
+	for (const Ptr<Node>& child : from.children())
+		if (const auto* widget = dynamic_cast<const Widget*>(child.get())) add(widget->copy());
+}
 
 }  // namespace eng

@@ -36,7 +36,8 @@ public:
 		return dynamic_cast<T*>(copy());
 	}
 
-	// The touch as the router brings it; the base versions call the handler. hit() is the widget's own test.
+	// The touch as the router brings it; the base versions call the handler. hit() is the widget's own test, and has
+	// been passed when onTouchBegan() is asked; answering false there leaves the touch to what lies below.
 	virtual bool hit(Vec2 windowPoint) const;
 	virtual bool onTouchBegan(Touch*, Event*);
 	virtual void onTouchMoved(Touch*, Event*);
@@ -46,14 +47,16 @@ public:
 protected:
 	virtual Widget* fresh() const;              // an empty one of the same kind
 	virtual void copyFrom(const Widget& from);  // overrides call the base first
+	virtual void copyChildren(const Widget& from);
+	Widget* copy() const;
 	void tell(TouchEventType);
-	Touch _touch;
+	bool pressed() const { return _pressed; }  // a finger is down on it, and inside
 
 private:
 	friend class TouchRouter;
-	Widget* copy() const;
+	Touch _touch;
 	TouchFn _onTouch;
-	bool _passes = false;
+	bool _passes = false, _pressed = false;
 };
 
 }  // namespace eng

@@ -19,7 +19,19 @@ struct HasText {
 	virtual std::string text() const = 0;
 };
 
-class Button : public Widget {
+// Base of the widgets that show a picture: as large as it, until somebody gives them a size.
+class PictureWidget : public Widget {
+public:
+	bool fixedSize = false;
+
+	void setSize(Size) override;  // fixes it
+
+protected:
+	void fit(const Art&);  // null: size 0
+	void copyFrom(const Widget&) override;
+};
+
+class Button : public PictureWidget {
 public:
 	// The look that code set stays; the pressed one is only laid over it, and taken off before the click is told.
 	enum Look { normal, highlighted, dimmed };
@@ -31,15 +43,13 @@ public:
 	static Button* create(std::string_view normal = {}, std::string_view pressed = {}, std::string_view off = {});
 	void look(Look look) { _look = look; }
 	Look look() const { return _look; }
+	Look shownLook() const { return pressed() ? highlighted : _look; }
 	void pictures(std::string_view normal, std::string_view pressed = {}, std::string_view off = {});
 	void title(std::string_view text) { _title.text = text; }
 	std::string title() const { return _title.text; }
 
 	void draw(Painter&) override;
-	bool onTouchBegan(Touch*, Event*) override;
-	void onTouchMoved(Touch*, Event*) override;
 	void onTouchEnded(Touch*, Event*) override;
-	void onTouchCancelled(Touch*, Event*) override;
 
 protected:
 	Widget* fresh() const override;
@@ -47,20 +57,16 @@ protected:
 
 private:
 	Look _look = normal;
-	bool _pressed = false;
-	Art _pictures[3];  // by look
-	mutable Lettering _title;
+	Art _pictures[3];  // by look; a missing one is the normal one, darker
+	Lettering _title;
 };
 
-class Image : public Widget {
+class Image : public PictureWidget {
 public:
-	bool fixedSize = false;  // else it is as large as its picture
-
 	static Image* create(std::string_view path = {});
 	void load(std::string_view path);  // empty or missing: shows nothing
 	void takeFrom(const Image&);       // the picture that another one shows now
 	std::string path() const { return _art ? _art->path : ""; }
-	void setSize(Size) override;  // fixes it
 
 	void draw(Painter&) override;
 
@@ -69,6 +75,7 @@ protected:
 	void copyFrom(const Widget&) override;
 
 private:
+	void show(const Art&);
 	Art _art;
 };
 
@@ -97,7 +104,7 @@ public:
 	enum Ev { attached, detached, inserted, deleted };  // the keyboard; then the text, already changed
 
 	std::string placeholder;
-	int maxChars = 0;  // 0: any number
+	int maxChars = 0;  // that can be typed; 0: any number
 	RGBA colour;
 	float points = 24;
 
@@ -122,11 +129,11 @@ private:
 	friend class TouchRouter;
 	void tellEvent(Ev);
 	std::string _text;
-	mutable Lettering _letters;
+	Lettering _letters;  // the text or the placeholder, as last drawn
 	std::function<void(Input*, Ev)> _onEvent;
 };
 
-class LoadingBar : public Widget {
+class LoadingBar : public PictureWidget {
 public:
 	bool fromRight = false;
 
@@ -146,7 +153,7 @@ private:
 	float _percent = 100;
 };
 
-class TickBox : public Widget {
+class TickBox : public PictureWidget {
 public:
 	bool selected = false;  // set by code, it tells nobody
 

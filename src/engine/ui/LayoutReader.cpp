@@ -1,0 +1,7 @@
+#include "engine/ui/Layout.h"
+
+namespace eng {
+
+Layout* Layout::load(std::string_view) { return nullptr; }
+
+}  // namespace eng
