@@ -13,7 +13,11 @@ TEST_F(Drawn, clipsMayBeTurnedMirroredAndNested) {
 	auto* picture = Picture::file("red.png");
 	picture->setScale(5);
 	inner->add(picture);
+	auto* closed = put(make<Clip>(), {20, 20});
+	closed->polygon({{0, 0}, {0, 0}, {0, 0}, {0, 0}});
+	closed->add(Picture::file("red.png"));
 	look();
+	EXPECT_EQ(at(20, 20), black) << "inside a clip without extent";
 	EXPECT_EQ(at(48, 75), red);
 	EXPECT_EQ(at(48, 35), black) << "below the stencil, which was moved";
 	EXPECT_EQ(at(42, 60), black) << "beside the clip";
