@@ -1,7 +1,24 @@
-// Tuning values. So far it only has its place.
+// The tuning values of the content, found by number. Each call brings the default for a value that is missing.
 #pragma once
+
+#include <map>
+#include <string>
+
+struct InfoConst {  // a constant uses one of them, some use two
+	int v_integer = 0;
+	float v_real = 0;
+	std::string v_text;
+};
 
 class MgrConst {
 public:
-	bool init() { return true; }
+	bool init();
+
+	int integer(int id, int otherwise) const;
+	float real(int id, float otherwise) const;
+	std::string text(int id, const std::string& otherwise = "") const;
+	const InfoConst* findById(int id) const;  // null when missing: only to ask whether there is one
+
+private:
+	std::map<int, InfoConst> _constants;
 };

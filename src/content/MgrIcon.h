@@ -1,7 +1,14 @@
-// Icon pictures by id. So far it only has its place.
+// The picture files of the icons, by number.
 #pragma once
+
+#include <map>
+#include <string>
 
 class MgrIcon {
 public:
-	bool init() { return true; }
+	bool init();
+	const std::string& findById(int id) const;  // "Icon/icon_100.png"; empty when missing
+
+private:
+	std::map<int, std::string> _paths;
 };

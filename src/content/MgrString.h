@@ -1,13 +1,17 @@
-// Every text that the player sees. So far it only has its place.
+// Every text that the player sees, by number, in the chosen language.
 #pragma once
 
+#include <map>
 #include <string>
+
+inline const std::string STR_EMPTY;  // what a look-up gives for a missing text, icon, map or animation
 
 class MgrString {
 public:
-	bool init() { return true; }
-	const std::string& findById(int) const {
-		static const std::string none;
-		return none;
-	}
+	bool init() { return reload(); }
+	bool reload();  // after a change of the language
+	const std::string& findById(int id) const;
+
+private:
+	std::map<int, std::string> _texts;
 };

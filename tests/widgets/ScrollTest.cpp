@@ -156,6 +156,8 @@ TEST_F(ScrollTest, RowsAreLaidOutOnceAfterAChange) {
 	rows[0]->setSize({200, 50});
 	list->refresh();
 	EXPECT_EQ(top(list, 1), 60);
+	list->setSize({200, 150});
+	EXPECT_EQ(top(list, 1), 60) << "the upper edge stays";
 	rows[1]->removeFromParent();
 	EXPECT_EQ(list->count(), 4);
 	EXPECT_EQ(list->indexOf(rows[2]), 1);

@@ -31,7 +31,7 @@ int number(std::string_view text) {
 
 Conversion read(std::string_view text, std::size_t percent) {
 	Conversion c;
-	std::size_t at = skip(text, percent + 1, "-+ 0#");
+	std::size_t at = skip(text, percent + 1, "-+0#");  // not printf's blank: "5% damage" means what it says
 	c.flags = text.substr(percent + 1, at - percent - 1);
 	std::size_t from = at;
 	at = skip(text, at, digits);

@@ -8,8 +8,11 @@ namespace eng {
 namespace {
 
 std::mutex mutex;
-// Outlives every static object that may still have something to say.
-std::function<void(const std::string&)>& heard = *new std::function<void(const std::string&)>;
+std::function<void(const std::string&)>& heard() {
+	// Never destroyed: static objects may still have something to say when they go.
+	static auto& listener = *new std::function<void(const std::string&)>;
+	return listener;
+}
 
 }  // namespace
 
@@ -24,12 +27,12 @@ void log(const char* format, ...) {
 
 	const std::lock_guard lock(mutex);
 	std::fprintf(stderr, "%s\n", line.c_str());
-	if (heard) heard(line);
+	if (heard()) heard()(line);
 }
 
 void onLog(std::function<void(const std::string&)> listener) {
 	const std::lock_guard lock(mutex);
-	heard = std::move(listener);
+	heard() = std::move(listener);
 }
 
 }  // namespace eng

@@ -20,6 +20,9 @@ WindowInput::WindowInput(Stage& stage, const Screen& screen) : _stage(stage), _s
 
 void WindowInput::read() {
 	for (SDL_Event event; SDL_PollEvent(&event);) take(event);
+	if (_away == _hidden) return;
+	_away = _hidden;
+	_away ? _stage.app()->background() : _stage.app()->foreground();
 }
 
 void WindowInput::take(const SDL_Event& event) {
@@ -53,9 +56,9 @@ void WindowInput::take(const SDL_Event& event) {
 		case SDL_WINDOWEVENT:
 			switch (event.window.event) {
 				case SDL_WINDOWEVENT_MINIMIZED:
-				case SDL_WINDOWEVENT_HIDDEN: return away(true);
+				case SDL_WINDOWEVENT_HIDDEN: _hidden = true; return;
 				case SDL_WINDOWEVENT_RESTORED:
-				case SDL_WINDOWEVENT_SHOWN: return away(false);
+				case SDL_WINDOWEVENT_SHOWN: _hidden = false; return;
 			}
 	}
 }
@@ -63,12 +66,6 @@ void WindowInput::take(const SDL_Event& event) {
 void WindowInput::key(int code) {
 	if (code == SDLK_BACKSPACE) _stage.touches().deleteBackwards();
 	if (code == SDLK_ESCAPE || code == SDLK_AC_BACK) _stage.app()->backKey();
-}
-
-void WindowInput::away(bool away) {
-	if (_away == away) return;
-	_away = away;
-	away ? _stage.app()->background() : _stage.app()->foreground();
 }
 
 }  // namespace eng

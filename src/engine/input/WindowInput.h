@@ -18,12 +18,12 @@ public:
 private:
 	void take(const SDL_Event&);
 	void key(int code);
-	void away(bool);  // minimised or hidden, and back
 
 	Stage& _stage;
 	const Screen& _screen;
 	bool _pressed = false;  // the mouse
-	bool _away = false;
+	bool _hidden = false;   // or minimised; it flickers while a window is being made,
+	bool _away = false;     // so the app hears only of what lasts to the end of a read()
 };
 
 }  // namespace eng

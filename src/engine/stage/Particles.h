@@ -26,9 +26,15 @@ public:
 private:
 	struct Grain;
 	struct Recipe;
+	void addGrain();
+	float vary(const float (&range)[2]);  // a middle, and how far from it at most
+
 	std::shared_ptr<const Recipe> _recipe;
+	Art _art;
 	std::vector<Grain> _grains;
-	float _age = 0, _due = 0;
+	float _age = 0, _due = 0;  // seconds since it began; parts of a grain still to come
+	Vec2 _last;                // where it stood in the window
+	std::uint32_t _chance = 1;
 };
 
 }  // namespace eng

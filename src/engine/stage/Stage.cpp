@@ -159,6 +159,7 @@ bool Stage::shot(const std::string& pngFile) { return _screen && _screen->shot(_
 void Stage::frame(float dt) {
 	switchScene();
 	if (_input) _input->read();
+	if (_frozen) return;  // the window has gone to the background
 	java::deliverAnswers();
 	if (!_paused) pass(dt);
 	if (const auto hook = _hook) hook(dt);

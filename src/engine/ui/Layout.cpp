@@ -23,6 +23,7 @@ Layout* Layout::create(Size size) {
 
 Layout::~Layout() {
 	if (_layoutDue) std::erase(due(), this);
+	for (const Ptr<LayoutAnim>& anim : _anims) anim->_root = nullptr;
 }
 
 void Layout::row(bool on) {
@@ -38,9 +39,6 @@ void Layout::setSize(Size size) {
 	onSizeChanged();
 	layoutLater();
 }
-
-void Layout::onExit() { Widget::onExit(); }
-void Layout::update(float dt) { Widget::update(dt); }
 
 void Layout::draw(Painter& painter) {
 	layoutIfDue();

@@ -1,6 +1,7 @@
 // A panel: holds other widgets, and is the root of every layout file.
 #pragma once
 
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -27,10 +28,12 @@ public:
 	// The animations of this very tree. Playing a missing one is logged once, and its end comes in the next pass.
 	LayoutAnim* anim(std::string_view name) const;  // null when absent
 	LayoutAnim* play(std::string_view name, std::function<void()> atEnd = {});
+	const std::vector<Ptr<LayoutAnim>>& anims() const { return _anims; }
 
 	void setSize(Size) override;
 	void onExit() override;
-	void update(float dt) override;
+	void advance(float dt) override;  // its animations
+	std::string_view sourceFile() const override { return _file; }
 	void draw(Painter&) override;
 
 	// Works off all that layoutLater() has marked. The stage calls it before every pass, so that timers and actions
@@ -54,6 +57,7 @@ private:
 	Art _background;
 	RGBA _colour{0, 0, 0, 0};
 	bool _row = false, _layoutDue = false;
+	std::string _file;  // of a loaded root
 	std::vector<Ptr<LayoutAnim>> _anims;
 };
 

@@ -42,7 +42,7 @@ void Scroll::innerSize(Size wanted) {
 	const Size own = size(), old = innerSize();
 	const Size now{std::max(wanted.width, own.width), std::max(wanted.height, own.height)};
 	_inner->setSize(now);
-	const Vec2 shift{0, (old.height - now.height) * _inner->scaleY};
+	const Vec2 shift{0, (old.height - now.height) * _inner->scaleY + own.height - std::exchange(_height, own.height)};
 	_glide.from += shift;
 	_lastPlace += shift;
 	moveInner(_inner->pos + shift);
@@ -163,8 +163,7 @@ void Scroll::copyFrom(const Widget& from) {
 
 void Scroll::copyChildren(const Widget& from) {
 	for (const Ptr<Node>& child : static_cast<const Scroll&>(from)._inner->children())
-		if (const auto* widget = dynamic_cast<const Widget*>(child.get()))
-			_inner->add(widget->clone());
+		if (const auto* widget = dynamic_cast<const Widget*>(child.get())) _inner->add(widget->clone());
 }
 
 // ---- List

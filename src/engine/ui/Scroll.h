@@ -72,6 +72,7 @@ private:
 	void coast(float dt);
 
 	Ptr<Layout> _inner;
+	float _height = 0;  // of the view, when the content was placed last
 	bool _dragging = false, _coasting = false, _locked = false;
 	Vec2 _speed, _lastPlace;
 	Glide _glide;

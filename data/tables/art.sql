@@ -1,0 +1,170 @@
+-- Pictures and skeletons by number. A picture lies in Icon/, a skeleton NAME in Animation/NAME.ExportJson.
+
+INSERT INTO icon (id, file_name) VALUES
+	(100, 'icon_100.png'),
+	(101, 'icon_101.png'),
+	(107, 'icon_107.png'),
+	(111, 'icon_111.png'),
+	(112, 'icon_112.png'),
+	(113, 'icon_113.png'),
+	(116, 'icon_116.png'),
+	(151, 'icon_151.png'),
+	(200, 'icon_200.png'),
+	(201, 'icon_201.png'),
+	(202, 'icon_202.png'),
+	(401, 'icon_401.png'),
+	(402, 'icon_402.png'),
+	(403, 'icon_403.png'),
+	(404, 'icon_404.png'),
+	(405, 'icon_405.png'),
+	(406, 'icon_406.png'),
+	(407, 'icon_407.png'),
+	(901, 'icon_901.png'),
+	(902, 'icon_902.png'),
+	(2003, 'icon_2003.png'),
+	(2100, 'icon_2100.png'),
+	(7000, 'icon_7000.png'),
+	(7001, 'icon_7001.png'),
+	(7002, 'icon_7002.png'),
+	(9101, 'icon_9101.png'),
+	(9102, 'icon_9102.png'),
+	(9105, 'icon_9105.png'),
+	(9106, 'icon_9106.png'),
+	(9107, 'icon_9107.png'),
+	(9317, 'icon_9317.png'),
+	(9323, 'icon_9323.png'),
+	(50000, 'icon_50000.png'),
+	(510021, 'icon_510021.png'),
+	(510022, 'icon_510022.png'),
+	(510023, 'icon_510023.png');
+
+-- Icons of content rows
+INSERT INTO icon (id, file_name) VALUES
+	(321, 'icon_flag_chs.png'),
+	(322, 'icon_flag_eng.png'),
+	(1001, 'icon_fighter.png'),
+	(1002, 'icon_turret.png'),
+	(1003, 'icon_armour.png'),
+	(1004, 'icon_wingman.png'),
+	(1005, 'icon_material.png'),
+	(1006, 'icon_prop.png'),
+	(1007, 'icon_chip.png'),
+	(1008, 'icon_bomb.png'),
+	(1101, 'icon_god_1.png'),
+	(1141, 'icon_god_41.png'),
+	(1201, 'icon_boss_1.png'),
+	(1202, 'icon_boss_2.png'),
+	(1301, 'icon_skill_attack.png'),
+	(1302, 'icon_skill_guard.png'),
+	(1303, 'icon_skill_heal.png'),
+	(1401, 'icon_head_1.png'),
+	(1402, 'icon_head_2.png'),
+	(1403, 'icon_head_3.png'),
+	(1404, 'icon_head_4.png'),
+	(1501, 'icon_galaxy.png');
+
+-- Planes and enemies
+INSERT INTO animation (id, `explain`, type, export_json) VALUES
+	(101, 'fighter', 0, 'Plane_1'),
+	(102, 'fighter', 0, 'Plane_2'),
+	(103, 'fighter', 0, 'Plane_3'),
+	(111, 'wingman', 0, 'Wing_1'),
+	(112, 'wingman', 0, 'Wing_2'),
+	(201, 'boss', 0, 'B01Boss'),
+	(202, 'boss', 0, 'C02Boss'),
+	(211, 'normal enemy', 0, 'Enemy_Normal'),
+	(213, 'missile', 0, 'Enemy_Missile'),
+	(214, 'meteorite', 0, 'Enemy_Meteorite'),
+	(215, 'aiming tower', 0, 'Enemy_AimingTower'),
+	(216, 'aircraft', 0, 'Enemy_Aircraft'),
+	(217, 'fire', 0, 'Enemy_Fire'),
+	(218, 'cloud', 1, 'Enemy_Cloud'),
+	(219, 'fire stone', 0, 'Enemy_FireStone'),
+	(221, 'tower', 0, 'Enemy_Tower'),
+	(222, 'fodder', 0, 'Enemy_Fodder'),
+	(223, 'armoured fodder', 0, 'Enemy_ArmouredFodder'),
+	(224, 'stealth enemy', 0, 'Enemy_Stealth'),
+	(225, 'shield enemy', 0, 'Enemy_Shield');
+
+-- Bullets: frames of Animation/bulletPvr.plist, or skeletons
+INSERT INTO animation (id, `explain`, type, export_json) VALUES
+	(301, 'main gun', 1, 'Bullet_Plane'),
+	(302, 'turret', 1, 'Bullet_Turret'),
+	(303, 'wingman', 1, 'Bullet_Wing'),
+	(304, 'hostile', 1, 'Bullet_Enemy'),
+	(311, 'hostile, glowing', 0, 'H16_Bullet');
+
+-- Bonuses
+INSERT INTO animation (id, `explain`, type, export_json) VALUES
+	(401, 'coin', 0, 'Bonus_Coin'),
+	(402, 'super mode', 0, 'Bonus_Super'),
+	(403, 'bullet upgrade', 0, 'Bonus_Upgrade'),
+	(404, 'shield', 0, 'Bonus_Shield'),
+	(405, 'rescue', 0, 'Bonus_Rescue'),
+	(406, 'energy', 0, 'Bonus_Energy'),
+	(408, 'drop box', 0, 'Bonus_DropBox'),
+	(409, 'electromagnetic shield', 0, 'Bonus_Electric'),
+	(410, 'king light', 0, 'Bonus_KingLight'),
+	(411, 'skill', 0, 'Bonus_Skill');
+
+-- Marks, shows and the skeletons that code takes by their number
+INSERT INTO animation (id, `explain`, type, export_json) VALUES
+	(33090, 'touch in the hub', 0, 'Touch'),
+	(35013, 'an enemy is close: mark on the plane', 0, 'Mark_Plane'),
+	(35014, 'an enemy is close: mark on the enemy', 0, 'Mark_Enemy'),
+	(40001, 'piece of the endless room''s reward', 0, 'Room_Reward'),
+	(40605, 'circle of damage', 0, 'Skill_Circle');
+
+-- Effects: the skeleton of effect n is animation 60000 + n; those of the sprint keep their own
+INSERT INTO effect (id, id_animation, scale) VALUES
+	(101, 60101, 1),
+	(107, 60107, 1),
+	(109, 60109, 1),
+	(111, 60111, 1),
+	(201, 60201, 1),
+	(3001, 63001, 1),
+	(3002, 63002, 1),
+	(3004, 63004, 1),
+	(3005, 63005, 1),
+	(3006, 63006, 1),
+	(3011, 63011, 1),
+	(3012, 63012, 1),
+	(3013, 63013, 1),
+	(3014, 63014, 1),
+	(3015, 63015, 1),
+	(3016, 63016, 1),
+	(3017, 63017, 1),
+	(3020, 63020, 1),
+	(3021, 63021, 1),
+	(3023, 63023, 1),
+	(3024, 63024, 1),
+	(3030, 63030, 1),
+	(3031, 63031, 1),
+	(3032, 63032, 1),
+	(3033, 63033, 1),
+	(3034, 63034, 1),
+	(3035, 63035, 1),
+	(3036, 63036, 1),
+	(3037, 63037, 1),
+	(3038, 63038, 1),
+	(3039, 63039, 1),
+	(4001, 64001, 1),
+	(4002, 64002, 1),
+	(4003, 64003, 1),
+	(4004, 64004, 1),
+	(4005, 64005, 1),
+	(33019, 33019, 1),
+	(33020, 33020, 1);
+
+INSERT INTO animation (id, `explain`, type, export_json)
+	SELECT id_animation, 'effect', 0, 'Effect_' || id FROM effect WHERE id NOT BETWEEN 4001 AND 4005;
+INSERT INTO animation (id, `explain`, type, export_json) VALUES
+	(64001, 'status effect: heals', 0, 'buff_addblood'),
+	(64002, 'status effect: confused', 0, 'buff_hunluan'),
+	(64003, 'status effect: burns', 0, 'buff_huo'),
+	(64004, 'status effect: held', 0, 'buff_jingu'),
+	(64005, 'status effect: slowed', 0, 'buff_man');
+
+INSERT INTO map (id, json, map_type, monster_sound, boss_sound) VALUES
+	(1, 'Map_1', 1, 102, 103),
+	(2, 'Map_1', 2, 102, 103);

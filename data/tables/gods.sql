@@ -1,0 +1,58 @@
+-- Gods, talents and what the city opens. God: type x 10000 + star x 100 + grade.
+
+INSERT INTO string (id, eng, chs) VALUES
+	(105001, 'Aster', '艾斯特'),
+	(105002, 'She lights the way for young pilots.', '她为年轻的飞行员照亮前路。'),
+	(105003, 'Morrow', '莫罗'),
+	(105004, 'He has seen tomorrow and came back.', '他见过明天，又回到了今天。'),
+	(105005, 'Pass stage 2', '通过第2关'),
+	(105006, 'Win his chips in the lottery', '在抽奖中获得他的碎片'),
+	(105007, 'Chip of Aster', '艾斯特碎片'),
+	(105008, 'Chip of Morrow', '莫罗碎片'),
+	(105009, 'Raises the grade of its god.', '用于提升对应神将的品阶。'),
+	(105101, 'Sharp aim', '精准瞄准'),
+	(105102, 'Attack +%d', '攻击+%d'),
+	(105103, 'Thick skin', '厚甲'),
+	(105104, 'Hit points +%d', '生命+%d');
+
+-- Stars 1 to 5 and grades 1 to 4 of both
+WITH RECURSIVE
+	steps(n) AS (SELECT 0 UNION ALL SELECT n + 1 FROM steps WHERE n < 19),
+	gods(type, name, body, rarity, hint) AS (VALUES (1, 105001, 1101, 1, 105005), (41, 105003, 1141, 3, 105006))
+	INSERT INTO god (id, `explain`, name, describe, head_icon, lev_limit, star_cost, grade_cost, skill1, skill2, skill3, skill4,
+			atk, atk_growth, hp, hp_growth, defense, defense_growth, crit, crit_growth, toughness, toughness_growth,
+			body_icon, suite, rarity, job_icon, level_icon, hint, formulation)
+		SELECT type * 10000 + (n / 4 + 1) * 100 + n % 4 + 1, '', name, name + 1, body, 10 * (n % 4 + 1),
+			'100011|100021', printf('%d,%d', 5000000 + type, 10 * (n % 4 + 1)), 10000101, 10000201, 10000301, 10000401,
+			50 + 10 * n, 5, 500 + 100 * n, 50, 10 + n, 1, 10 + n, 1, 10 + n, 1,
+			body, '301001|401001|501001|601001', rarity, 1301, 1301, hint, '100011,5|100021,5'
+		FROM gods, steps;
+
+INSERT INTO item_type (id, `explain`, name, id_item_type_type, quality, star, icon, dis, type_dis, rare_dis, formulation) VALUES
+	(5000001, 'chip', 105007, 13, 1, 1, 1007, 105009, 101067, 101071, '100011,5|100021,5'),
+	(5000041, 'chip', 105008, 13, 3, 4, 1007, 105009, 101067, 101072, '100011,10|100021,10');
+
+WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 60)
+	INSERT INTO god_lv (level, `explain`, cost, refund_vip0, refund_vip1, refund_vip2, refund_vip3, refund_vip4, refund_vip5,
+			refund_vip6, refund_vip7, refund_vip8, refund_vip9, refund_vip10)
+		SELECT level, '', printf('4,%d', 10 * level), low, low, low, low, middle, middle, middle, high, high, high, high
+		FROM (SELECT level, printf('4,0,%d', 3 * level * level) AS low, printf('4,0,%d', 4 * level * level) AS middle,
+			printf('4,0,%d', 5 * level * level) AS high FROM levels);
+
+INSERT INTO god_return (id, `explain`, star_refund_vip0, grade_refund_vip0)
+	SELECT id, '', printf('7,100011,%d', id / 100 % 100), printf('13,%d,%d', 5000000 + id / 10000, 5 * (id % 100)) FROM god;
+
+INSERT INTO god_group (groupId, godStr) VALUES (1, '1,41');
+
+INSERT INTO player_tech (id, player_lv, pre_tech, lv, name, icon, `desc`, class, percent) VALUES
+	(1, 1, '', '0,10,0|0,20,0|0,30,0', 105101, 1301, 105102, 1, 0),
+	(2, 2, '1,1', '0,100,0|0,200,0|0,300,0', 105103, 1302, 105104, 1, 0);
+
+INSERT INTO player_lv (id, FunctionId, BaseId, GroupId) VALUES
+	(1, '1212029', 1, 1),
+	(2, '1212028', 2, 2),
+	(3, '1212033', 3, 3),
+	(4, '1212034', 4, 4),
+	(5, '1212041', 5, 0);
+
+INSERT INTO head (id, icon) VALUES (1, 1401), (2, 1402), (3, 1403), (4, 1404);

@@ -1,0 +1,28 @@
+#include "StandIn.h"
+
+#include <arpa/inet.h>
+#include <netinet/in.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+StandIn::StandIn() {
+	_socket = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
+	const int on = 1;
+	setsockopt(_socket, SOL_SOCKET, SO_REUSEADDR, &on, sizeof on);
+
+	sockaddr_in address{};
+	address.sin_family = AF_INET;
+	address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+	socklen_t length = sizeof address;
+	auto* any = reinterpret_cast<sockaddr*>(&address);
+	if (bind(_socket, any, length) == 0 && listen(_socket, 8) == 0 && getsockname(_socket, any, &length) == 0) {
+		_port = ntohs(address.sin_port);
+	} else {
+		close(_socket);
+		_socket = -1;
+	}
+}
+
+StandIn::~StandIn() {
+	if (_socket >= 0) close(_socket);
+}

@@ -1,0 +1,17 @@
+// The stand-in server as a program: serves until it is ended.
+#include <unistd.h>
+
+#include <cstdio>
+
+#include "StandIn.h"
+
+int main() {
+	const StandIn server;
+	if (!server.listening()) {
+		std::perror("The stand-in server cannot listen");
+		return 1;
+	}
+	std::printf("The stand-in server listens on 127.0.0.1:%d\n", server.port());
+	std::fflush(stdout);
+	while (true) pause();
+}

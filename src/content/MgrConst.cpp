@@ -1,0 +1,30 @@
+#include "content/MgrConst.h"
+
+#include "content/readTable.h"
+
+bool MgrConst::init() {
+	return readTable("SELECT `id`,`v_integer`,`v_real`,`v_text` FROM `const`", [this](int id, IdbEnumerator& row) {
+		InfoConst& constant = _constants[id];
+		readColumns(row, 1, constant.v_integer, constant.v_real, constant.v_text);
+	});
+}
+
+const InfoConst* MgrConst::findById(int id) const {
+	const auto found = _constants.find(id);
+	return found == _constants.end() ? nullptr : &found->second;
+}
+
+int MgrConst::integer(int id, int otherwise) const {
+	const InfoConst* constant = findById(id);
+	return constant ? constant->v_integer : otherwise;
+}
+
+float MgrConst::real(int id, float otherwise) const {
+	const InfoConst* constant = findById(id);
+	return constant ? constant->v_real : otherwise;
+}
+
+std::string MgrConst::text(int id, const std::string& otherwise) const {
+	const InfoConst* constant = findById(id);
+	return constant ? constant->v_text : otherwise;
+}

@@ -1,0 +1,95 @@
+#include "GameTest.h"
+#include "app/LayerBase.h"
+#include "app/MgrActiveView.h"
+#include "app/MgrLayer.h"
+#include "app/SceneBase.h"
+#include "player/DataPlayer.h"
+
+namespace {
+
+class TestScreen : public LayerBase {
+public:
+	explicit TestScreen(TypeLayer id) : LayerBase(id) {}
+};
+
+// Opens every screen but those above the overlays.
+class TestScene : public SceneWithScreens {
+public:
+	int created = 0;
+
+protected:
+	LayerBase* createScreen(TypeLayer id, bool&) override {
+		++created;
+		auto* screen = new TestScreen(id);
+		screen->releaseLater();
+		return screen->init() ? screen : nullptr;
+	}
+	void opened(TypeLayer id, bool) override { g->_mgrActiveView->setActiveLayer(id); }
+};
+
+class ScreenFrame : public GameTest {
+protected:
+	ScreenFrame() {
+		scene = make<TestScene>();
+		run(scene);
+	}
+	Layer* open(TypeLayer id) {
+		openScreen(id);
+		return g->_mgrLayer->getLayer(id);
+	}
+	TestScene* scene;
+};
+
+TEST_F(ScreenFrame, ScreenStandsWhenThePostReturnsAndOpensOnce) {
+	Layer* task = open(TypeLayerTask);
+	ASSERT_TRUE(task);
+	EXPECT_TRUE(task->running());
+	EXPECT_EQ(task->z, TypeLayerTask);
+	EXPECT_EQ(open(TypeLayerTask), task);
+	EXPECT_EQ(scene->created, 1);
+	EXPECT_EQ(g->_mgrLayer->getLayer("TypeLayerTask"), task);
+	EXPECT_EQ(g->_mgrLayer->getLayer("TypeLayerNone"), nullptr);
+}
+
+TEST_F(ScreenFrame, ScreenClosedAndOpenedInOneFrameSurvives) {
+	const Ptr<Layer> old = open(TypeLayerAssemblyMessage);
+	closeScreen(TypeLayerAssemblyMessage);
+	EXPECT_EQ(g->_mgrLayer->getLayer(TypeLayerAssemblyMessage), nullptr);
+
+	Layer* fresh = open(TypeLayerAssemblyMessage);
+	ASSERT_TRUE(fresh);
+	EXPECT_NE(fresh, old.get());
+	stage->step(2);
+	EXPECT_FALSE(old->running());
+	EXPECT_EQ(g->_mgrLayer->getLayer(TypeLayerAssemblyMessage), fresh);
+	EXPECT_TRUE(g->_mgrActiveView->isHasActiveView(TypeLayerAssemblyMessage));
+}
+
+TEST_F(ScreenFrame, ClosingAllSparesTheHubsOwnScreens) {
+	const TypeLayer staying[] = {TypeLayerGuiMain, TypeLayerTollgate, TypeLayerLoadRes, TypeLayerBusy,
+	                             TypeLayerClickEffect};
+	const TypeLayer going[] = {TypeLayerTask, TypeLayerMail, TypeLayerTip};
+	for (TypeLayer id : staying) open(id);
+	for (TypeLayer id : going) open(id);
+	g->_mgrLayer->closeAllLayerForAssemblyMessage();
+	stage->step(2);
+	for (TypeLayer id : staying) EXPECT_TRUE(g->_mgrLayer->getLayer(id)) << id;
+	for (TypeLayer id : going) EXPECT_FALSE(g->_mgrLayer->getLayer(id)) << id;
+}
+
+TEST_F(ScreenFrame, BackKeyClosesTheHighestScreen) {
+	open(TypeLayerBackpack);
+	open(TypeLayerTip);
+	g->_mgrActiveView->closeCurrentView();  // before the hub it does nothing
+	EXPECT_TRUE(g->_mgrLayer->getLayer(TypeLayerTip));
+
+	g->_dataPlayer->setSceneKind(1);
+	g->_mgrActiveView->closeCurrentView();
+	EXPECT_FALSE(g->_mgrLayer->getLayer(TypeLayerTip));
+	EXPECT_TRUE(g->_mgrLayer->getLayer(TypeLayerBackpack));
+	stage->step();
+	g->_mgrActiveView->closeCurrentView();
+	EXPECT_FALSE(g->_mgrLayer->getLayer(TypeLayerBackpack));
+}
+
+}  // namespace

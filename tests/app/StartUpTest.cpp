@@ -1,0 +1,62 @@
+#include "GameTest.h"
+#include "app/GameApp.h"
+#include "app/MgrLayer.h"
+#include "app/SceneBase.h"
+#include "app/SceneGuiMain.h"
+#include "player/DataPlayer.h"
+
+namespace {
+
+bool said(const Probe& probe, const std::string& line) {
+	return std::find(probe.log.begin(), probe.log.end(), line) != probe.log.end();
+}
+
+using StartUp = GameTest;
+
+TEST_F(StartUp, ShowsTheVersionCheck) {
+	ASSERT_TRUE(stage->begin(std::make_unique<GameApp>()));
+	stage->step(2);
+	EXPECT_EQ(stage->name(), "Dust Lance Frame[640x1136] Design[640x1136]");
+	ASSERT_TRUE(dynamic_cast<SceneCheckGame*>(stage->running()));
+	EXPECT_EQ(stage->running()->child(6789), g->_mgrLayer->getLayer(TypeLayerCheck));
+	EXPECT_EQ(g->_dataPlayer->getSceneKind(), 0);
+	EXPECT_NE(g->_serverIp, "");
+}
+
+TEST_F(StartUp, SecondPhaseRunsOnce) {
+	ASSERT_TRUE(stage->begin(std::make_unique<GameApp>()));
+	EXPECT_EQ(g->initPart(), 1);
+	const auto lines = probe.log.size();
+	EXPECT_EQ(g->initPart(), 1);
+	EXPECT_EQ(probe.log.size(), lines);
+}
+
+// A relogin out of a fight must not leave the hub behind as a "fight", and must really log in.
+TEST_F(StartUp, ReloginLeadsToAHubThatLogsIn) {
+	stage->begin(std::make_unique<QuietApp>());
+	g->_dataPlayer->setSceneKind(2);
+	SceneGuiMain::switchAction = SwitchAfterFight;
+	g->switchSceneLogin();
+	EXPECT_EQ(g->_dataPlayer->getSceneKind(), 1);
+	EXPECT_EQ(SceneGuiMain::switchAction, SwitchLogin);
+
+	SceneGuiMain::switchAction = SwitchLoggedIn;
+	stage->replace(g->getScene(SceneKindCheckGame));
+	EXPECT_EQ(SceneGuiMain::switchAction, SwitchNone);
+}
+
+// The registry may go after a first phase that failed at its first step.
+class WithoutContent : public GameTest {
+protected:
+	WithoutContent() : GameTest("/nowhere/") {}
+};
+
+TEST_F(WithoutContent, LaunchIsRefusedAndTheRegistryGoes) {
+	EXPECT_FALSE(stage->begin(std::make_unique<GameApp>()));
+	EXPECT_TRUE(said(probe, "IF_NOT, FUNC=init LINE=392"));
+	g->exit();
+	g->exit();
+	EXPECT_EQ(g->_mgrLayer, nullptr);
+}
+
+}  // namespace

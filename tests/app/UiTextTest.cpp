@@ -1,0 +1,49 @@
+#include "../ContentTest.h"
+#include "app/uiText.h"
+#include "content/MgrSetting.h"
+#include "content/MgrString.h"
+
+namespace {
+
+using UiTextTest = ContentTest;
+
+template <class T>
+T* put(Node* parent, int tag, const char* text) {
+	T* widget = make<T>();
+	widget->tag = tag;
+	if constexpr (std::is_same_v<T, Button>)
+		widget->title(text);
+	else
+		widget->set(text);
+	parent->add(widget, 0, tag);
+	return widget;
+}
+
+TEST_F(UiTextTest, ALayoutTakesItsTextsFromTheTags) {
+	open(
+	    "CREATE TABLE language (id INTEGER, string_type TEXT, file_path, icon, dis);"
+	    "INSERT INTO language VALUES (2, 'eng', NULL, NULL, NULL);"
+	    "CREATE TABLE string (id INTEGER, eng TEXT); INSERT INTO string VALUES (7, 'Seven');");
+	g->_mgrSetting->init();
+	g->_mgrString->init();
+
+	const Ptr<Layout> root = Layout::create();
+	const TextBox* text = put<TextBox>(root, 7, "old");
+	const TextBox* untagged = put<TextBox>(root, 0, "old");
+	const Input* field = put<Input>(root, 0, "old");
+	Button* button = put<Button>(root, 7, "old");
+	const TextBox* inButton = put<TextBox>(button, 7, "old");
+	const Button* plainButton = put<Button>(root, -1, "old");
+	uiGlobalReplace(root);
+	uiGlobalReplace(nullptr);
+
+	EXPECT_EQ(text->text(), "Seven");
+	EXPECT_EQ(untagged->text(), "old");
+	EXPECT_EQ(field->text(), "");
+	EXPECT_EQ(button->title(), "Seven");
+	EXPECT_EQ(inButton->text(), "Seven");
+	EXPECT_EQ(plainButton->title(), "old");
+	releaseWaiting();
+}
+
+}  // namespace

@@ -1,0 +1,3 @@
+#include "EnginePage.h"
+
+std::unique_ptr<App> enginePage() { return nullptr; }

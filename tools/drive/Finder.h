@@ -1,0 +1,11 @@
+// Finds what a script names: 18/Panel_Bottom>Button_Task, 44/ListView_1[2]>Button_Ok, or a name alone where one fits.
+#pragma once
+
+#include <string>
+
+#include "engine/Engine.h"
+
+// Throws a std::runtime_error that says what was found instead.
+Node* findWidget(const std::string& name);
+Vec2 middleOf(const Node&);  // in the window
+std::string describe(const Node*);

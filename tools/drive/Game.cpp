@@ -1,0 +1,39 @@
+#include "Game.h"
+
+#include <cstdlib>
+#include <filesystem>
+#include <stdexcept>
+
+Game::Game(std::string content) : _content(std::move(content)) {
+	std::string folder = (std::filesystem::temp_directory_path() / "dustlance-XXXXXX").string();
+	if (!mkdtemp(folder.data())) throw std::runtime_error("no folder for the game's files");
+	_folder = folder + "/";
+}
+
+Game::~Game() {
+	end();
+	std::error_code ignored;
+	std::filesystem::remove_all(_folder, ignored);
+}
+
+void Game::start(std::unique_ptr<App> app) {
+	end();
+	Setup setup;
+	setup.headless = true;
+	setup.content = _content;
+	setup.writable = _folder;
+	_global = std::make_unique<Global>();
+	_stage = std::make_unique<Stage>(setup);
+	if (!_stage->begin(std::move(app))) _stage->end();
+}
+
+void Game::end() {
+	if (_stage) _stage->finish();
+	_stage.reset();
+	_global.reset();
+}
+
+void Game::step() {
+	if (!_stage) throw std::runtime_error("the game hasn't been started");
+	if (!_stage->ended()) _stage->step();
+}

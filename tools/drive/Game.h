@@ -1,0 +1,26 @@
+// The real game as a script plays it: without a window, stepped frame by frame, with a folder of its own.
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "app/Global.h"
+#include "engine/stage/Probe.h"
+
+class Game {
+public:
+	explicit Game(std::string content);
+	~Game();
+
+	void start(std::unique_ptr<App>);  // again: ends the running one first, and keeps its folder
+	void end();
+	bool running() const { return _stage && !_stage->ended(); }
+	void step();
+
+	Probe probe;
+
+private:
+	std::string _content, _folder;
+	std::unique_ptr<Global> _global;
+	std::unique_ptr<Stage> _stage;
+};

@@ -1,0 +1,177 @@
+#include "Script.h"
+
+#include <algorithm>
+#include <cmath>
+#include <map>
+#include <optional>
+#include <stdexcept>
+
+#include "EnginePage.h"
+#include "Finder.h"
+#include "app/GameApp.h"
+#include "app/MgrLayer.h"
+#include "engine/input/TouchRouter.h"
+
+namespace {
+
+constexpr float framesPerSecond = 60;
+
+[[noreturn]] void fail(const std::string& why) { throw std::runtime_error(why); }
+
+int framesOf(const std::string& seconds) { return static_cast<int>(std::lround(std::stof(seconds) * framesPerSecond)); }
+
+std::optional<Vec2> point(const std::string& word) {
+	Vec2 at;
+	int length = 0;
+	if (std::sscanf(word.c_str(), "%f,%f%n", &at.x, &at.y, &length) != 2) return {};
+	return length == static_cast<int>(word.size()) ? std::optional(at) : std::nullopt;
+}
+
+bool isOpen(const std::string& screen) {
+	if (!g || !g->_mgrLayer) fail("the game has ended");
+	return g->_mgrLayer->getLayer(static_cast<TypeLayer>(std::stoi(screen)));
+}
+
+// A label without touches of its own stands for the row or button that it lies in.
+bool reaches(const Node* touched, const Node* wanted) {
+	while (wanted && wanted != touched) {
+		const auto* widget = dynamic_cast<const Widget*>(wanted);
+		if (widget && widget->touchEnabled) return false;
+		wanted = wanted->parent();
+	}
+	return wanted;
+}
+
+std::string textOf(Node* node) {
+	if (const auto* button = dynamic_cast<Button*>(node)) return button->title();
+	if (const auto* text = dynamic_cast<HasText*>(node)) return text->text();
+	fail(describe(node) + " has no text");
+}
+
+}  // namespace
+
+Script::Script(std::string content, std::string shots) : _game(std::move(content)), _shots(std::move(shots)) {}
+
+void Script::run(const Words& words) {
+	static const std::map<std::string, void (Script::*)(const Words&)> acting = {
+	    {"start", &Script::start},    {"restart", &Script::start}, {"tap", &Script::tap},
+	    {"drag", &Script::drag},      {"key", &Script::key},       {"type", &Script::key},
+	    {"background", &Script::key}, {"foreground", &Script::key}};
+	static const std::map<std::string, void (Script::*)(const Words&)> watching = {
+	    {"until", &Script::until}, {"wait", &Script::wait}, {"expect", &Script::expect}};
+
+	const std::string& command = words.front();
+	if (const auto found = acting.find(command); found != acting.end()) {
+		_logBefore = _game.probe.log.size();
+		(this->*found->second)(words);
+	} else if (const auto found = watching.find(command); found != watching.end()) {
+		(this->*found->second)(words);
+	} else if (command == "shot") {
+		shot(words.at(1));
+	} else {
+		fail("there is no command \"" + command + "\"");
+	}
+}
+
+void Script::start(const Words& words) {
+	const bool page = words.size() > 1 && words[1] == "page";
+	_game.start(page ? enginePage() : std::make_unique<GameApp>());
+	if (_game.running()) _game.step();
+}
+
+void Script::until(const Words& words) {  // until screen 18 within 30
+	const int frames = words.size() > 4 ? framesOf(words[4]) : 600;
+	for (int i = 0; i < frames && !isOpen(words.at(2)); ++i) _game.step();
+	if (!isOpen(words[2])) fail("screen " + words[2] + " didn't open");
+}
+
+void Script::wait(const Words& words) {
+	for (int i = framesOf(words.at(1)); i > 0; --i) _game.step();
+}
+
+void Script::tap(const Words& words) {
+	if (const auto at = point(words.at(1))) return _game.probe.tap(*at);
+
+	std::string inTheWay = "it never rests";
+	Vec2 before{NAN, NAN};
+	for (int i = 0; i < 5 * framesPerSecond; ++i) {
+		Node* widget = findWidget(words[1]);
+		const Vec2 at = middleOf(*widget);
+		if (at == before) {
+			const Node* touched = Stage::get()->touches().target(at);
+			if (touched && reaches(touched, widget)) return _game.probe.tap(at);
+			inTheWay = "the touch reaches " + describe(touched);
+		}
+		before = at;
+		_game.step();
+	}
+	fail(describe(findWidget(words[1])) + " can't be tapped: " + inTheWay);
+}
+
+void Script::drag(const Words& words) {  // drag 320,300 320,800 over 0.5
+	const auto from = point(words.at(1)), to = point(words.at(2));
+	if (!from || !to) fail("a drag goes from one point to another");
+	_game.probe.drag(*from, *to, words.size() > 4 ? framesOf(words[4]) : 10);
+}
+
+void Script::key(const Words& words) {
+	Probe& probe = _game.probe;
+	if (words[0] == "background") return probe.background();
+	if (words[0] == "foreground") return probe.foreground();
+	if (words[0] == "type") {
+		probe.type(words.at(1));
+	} else if (words.at(1) == "back") {
+		probe.backKey();
+	} else {
+		fail("there is no key \"" + words[1] + "\"");
+	}
+	_game.step();
+}
+
+void Script::expect(const Words& words) {
+	const bool wanted = words.at(1) != "no";
+	const Words rest(words.begin() + (wanted ? 1 : 2), words.end());
+	const std::string& what = rest.at(0);
+	if (what == "ended") {
+		if (_game.running() == wanted) fail(wanted ? "the game still runs" : "the game has ended");
+	} else if (what == "screen") {
+		if (isOpen(rest.at(1)) != wanted) fail("screen " + rest[1] + (wanted ? " isn't open" : " is open"));
+	} else if (what == "log") {
+		expectLog(rest.at(1), wanted);
+	} else if (what == "setting") {
+		expectSetting(rest.at(1), rest.at(2));
+	} else if (what == "shown" || what == "hidden") {
+		expectShown(rest.at(1), what == "shown");
+	} else if (what == "text") {
+		expectText(rest.at(1), rest.at(2));
+	} else {
+		fail("nothing is known of \"" + what + "\"");
+	}
+}
+
+void Script::expectShown(const std::string& widget, bool shown) {
+	const Node* node = findWidget(widget);
+	if (node->shown() != shown) fail(describe(node) + (shown ? " is hidden" : " is shown"));
+}
+
+void Script::expectText(const std::string& widget, const std::string& text) {
+	Node* node = findWidget(widget);
+	if (textOf(node) != text) fail(describe(node) + " shows \"" + textOf(node) + "\"");
+}
+
+void Script::expectSetting(const std::string& key, const std::string& value) {
+	const std::string text = settings::getText(key);
+	const std::string stored = text.empty() ? std::to_string(settings::getInt(key, settings::getBool(key))) : text;
+	if (stored != value) fail("the setting " + key + " is \"" + stored + "\"");
+}
+
+void Script::expectLog(const std::string& part, bool wanted) {
+	const auto& log = _game.probe.log;
+	const bool found = std::any_of(log.begin() + _logBefore, log.end(),
+	                               [&](const std::string& line) { return line.find(part) != std::string::npos; });
+	if (found != wanted) fail(wanted ? "the log has no such line" : "the log has such a line");
+}
+
+void Script::shot(const std::string& name) {
+	if (!Stage::get() || !Stage::get()->shot(_shots + name)) fail("no picture could be made");
+}

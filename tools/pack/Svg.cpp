@@ -1,0 +1,121 @@
+#include "Svg.h"
+
+#include <librsvg/rsvg.h>
+
+#include <algorithm>
+#include <cstdlib>
+#include <fstream>
+#include <iterator>
+#include <stdexcept>
+
+namespace {
+
+// Sums and products of numbers and values, without brackets.
+class Sum {
+public:
+	Sum(std::string_view text, const TemplateValues& values) : _text(text), _values(values) {}
+
+	std::string result() {
+		double sum = product();
+		while (!_text.empty()) {
+			const char sign = take();
+			if (sign != '+' && sign != '-') fail();
+			sum += sign == '+' ? product() : -product();
+		}
+		std::string text = std::to_string(sum);
+		std::replace(text.begin(), text.end(), ',', '.');
+		return text;
+	}
+
+private:
+	double product() {
+		double value = factor();
+		while (!_text.empty() && (_text[0] == '*' || _text[0] == '/')) {
+			if (take() == '*')
+				value *= factor();
+			else
+				value /= factor();
+		}
+		return value;
+	}
+
+	double factor() {
+		const std::string word(_text.substr(0, _text.find_first_of("+-*/")));
+		_text.remove_prefix(word.size());
+		const auto known = _values.find(word);
+		const std::string& number = known == _values.end() ? word : known->second;
+		char* end = nullptr;
+		const double value = std::strtod(number.c_str(), &end);
+		if (number.empty() || *end) fail();
+		return value;
+	}
+
+	char take() {
+		const char first = _text[0];
+		_text.remove_prefix(1);
+		return first;
+	}
+
+	[[noreturn]] void fail() { throw std::runtime_error("unknown placeholder"); }
+
+	std::string_view _text;
+	const TemplateValues& _values;
+};
+
+}  // namespace
+
+std::string fillTemplate(std::string_view text, TemplateValues values, int width, int height) {
+	const int shorter = std::min(width, height);
+	values.insert({{"w", std::to_string(width)},
+	               {"h", std::to_string(height)},
+	               {"s", std::to_string(shorter)},
+	               {"r", std::to_string(std::min(12, shorter / 4))}});
+	std::string filled;
+	for (size_t at = 0;;) {
+		const size_t open = text.find('{', at);
+		filled += text.substr(at, open - at);
+		if (open == text.npos) return filled;
+		const size_t close = text.find('}', open);
+		if (close == text.npos) throw std::runtime_error("a { without its }");
+		const std::string_view inside = text.substr(open + 1, close - open - 1);
+		const auto value = values.find(inside);
+		try {
+			filled += value == values.end() ? Sum(inside, values).result() : value->second;
+		} catch (const std::exception& e) {
+			throw std::runtime_error(std::string(e.what()) + " {" + std::string(inside) + "}");
+		}
+		at = close + 1;
+	}
+}
+
+Canvas::Canvas(int width, int height)
+    : _surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height), cairo_surface_destroy) {}
+
+void Canvas::draw(const std::string& svg, int x, int y, int width, int height) {
+	const auto* bytes = reinterpret_cast<const guint8*>(svg.data());
+	GError* error = nullptr;
+	RsvgHandle* drawing = rsvg_handle_new_from_data(bytes, svg.size(), &error);
+	if (drawing) {
+		cairo_t* context = cairo_create(_surface.get());
+		const RsvgRectangle place = {double(x), double(y), double(width), double(height)};
+		rsvg_handle_render_document(drawing, context, &place, &error);
+		cairo_destroy(context);
+		g_object_unref(drawing);
+	}
+	if (!error) return;
+	const std::string message = error->message;
+	g_error_free(error);
+	throw std::runtime_error(message);
+}
+
+void Canvas::save(const Path& png) const {
+	std::filesystem::create_directories(png.parent_path());
+	if (cairo_surface_write_to_png(_surface.get(), png.c_str()) != CAIRO_STATUS_SUCCESS)
+		throw std::runtime_error(png.string() + " cannot be written");
+}
+
+std::string readText(const Path& file) {
+	std::ifstream in(file, std::ios::binary);
+	if (!in) throw std::runtime_error(file.string() + " is missing");
+	return {std::istreambuf_iterator<char>(in), {}};
+}

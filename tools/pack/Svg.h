@@ -1,0 +1,28 @@
+// Drawing templates: SVG texts with {placeholders}, drawn at any size. One template makes a whole family of pictures.
+#pragma once
+
+#include <map>
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "pack.h"
+
+using TemplateValues = std::map<std::string, std::string, std::less<>>;
+
+// {name} gives a value as it stands; {w-4} and {h/2+r*2} calculate with numbers. Every template knows w and h, the
+// size of the picture, s, the shorter of them, and r, a corner that suits the size.
+std::string fillTemplate(std::string_view text, TemplateValues values, int width, int height);
+
+// A picture to draw SVGs on, side by side for a sheet.
+class Canvas {
+public:
+	Canvas(int width, int height);
+	void draw(const std::string& svg, int x, int y, int width, int height);
+	void save(const Path& png) const;
+
+private:
+	std::shared_ptr<struct _cairo_surface> _surface;
+};
+
+std::string readText(const Path& file);
