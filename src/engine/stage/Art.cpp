@@ -27,18 +27,15 @@ std::set<std::string, std::less<>> sheets;
 constexpr int largest = 8192;
 
 // By content: the names end in whatever they like.
-Surface decode(const std::string& path) {
-	const std::string bytes = eng::files::read(path);
-	Surface surface(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1));
-	if (!surface) log("Damaged picture %s: %s", path.c_str(), IMG_GetError());
-	return surface;
+Surface decode(const std::string& bytes) {
+	return Surface(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1));
 }
 
 // A PNG tells its size up front; anything else has to be decoded.
-SDL_Point sizeOf(const std::string& path, const std::string& bytes) {
+SDL_Point sizeOf(const std::string& bytes) {
 	constexpr std::string_view png("\x89PNG\r\n\x1a\n\0\0\0\rIHDR", 16);
 	if (bytes.size() < 24 || !bytes.starts_with(png)) {
-		const Surface surface = decode(path);
+		const Surface surface = decode(bytes);
 		return surface ? SDL_Point{surface->w, surface->h} : SDL_Point{};
 	}
 	const auto number = [&](int at) {
@@ -56,12 +53,17 @@ Art load(const std::string& path) {
 		seen(Seen::missing, path);
 		return nullptr;
 	}
-	const SDL_Point size = sizeOf(path, bytes);
+	const SDL_Point size = sizeOf(bytes);
 	if (size.x <= 0 || size.y <= 0 || size.x > largest || size.y > largest) {
-		log("Picture %s has no sound size", path.c_str());
+		log("Damaged picture %s", path.c_str());
 		return nullptr;
 	}
-	const auto texture = std::make_shared<Texture>(size.x, size.y, [path] { return decode(path); });
+	const auto texture = std::make_shared<Texture>(size.x, size.y, [path] {
+		Surface surface = decode(eng::files::read(path));
+		if (!surface) log("Damaged picture %s: %s", path.c_str(), IMG_GetError());
+		return surface;
+	});
+	if (Atlas* atlas = Atlas::ofWindow()) atlas->hold(*texture);
 	const Size all{static_cast<float>(size.x), static_cast<float>(size.y)};
 	return std::make_shared<ArtData>(ArtData{path, all, texture, {0, 0, all.width, all.height}});
 }

@@ -74,9 +74,13 @@ Texture::~Texture() {
 	if (page && page->shared) page->giveBack({at.x - border, at.y - border}, width + 2 * border);
 }
 
-Atlas::Atlas(SDL_Renderer* renderer) : _renderer(renderer) { addSharedPage(); }
+Atlas::Atlas(SDL_Renderer* renderer) : _renderer(renderer) {
+	addSharedPage();
+	if (SDL_RenderGetWindow(renderer)) _ofWindow = this;
+}
 
 Atlas::~Atlas() {
+	if (_ofWindow == this) _ofWindow = nullptr;
 	for (const auto& page : _pages) page->dropTexture();
 }
 

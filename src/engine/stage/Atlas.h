@@ -47,6 +47,7 @@ struct Texture {
 	std::shared_ptr<Page> page;
 	SDL_Point at{};  // on the page, inside the border
 	bool broken = false;
+	bool sharp = false;  // drawn on whole pixels as long as nothing turns or stretches it; for letters
 
 	Texture(int width, int height, std::function<Surface()> fetch)
 	    : width(width), height(height), fetch(std::move(fetch)) {}
@@ -60,6 +61,8 @@ class Atlas {
 public:
 	explicit Atlas(SDL_Renderer*);
 	~Atlas();
+	// The window's, null without one. Pictures come here as soon as they are read, so that loading scenes do the waiting.
+	static Atlas* ofWindow() { return _ofWindow; }
 
 	// True when the texture is on a page, which it is brought to now if need be.
 	bool hold(Texture& texture) {
@@ -76,6 +79,7 @@ private:
 	std::shared_ptr<Page> addSharedPage();
 	void upload(Page&, SDL_Point at, SDL_Surface& pixels) const;
 
+	static inline Atlas* _ofWindow = nullptr;
 	SDL_Renderer* _renderer;
 	bool _premultiplied = true;
 	std::vector<std::shared_ptr<Page>> _pages;

@@ -10,26 +10,26 @@ namespace {
 
 float cross(Vec2 a, Vec2 b) { return a.x * b.y - a.y * b.x; }
 
-float area(std::span<const Vec2> corners) {
+float area(const std::vector<Corner>& shape) {
 	float sum = 0;
-	for (std::size_t i = 0; i < corners.size(); ++i) sum += cross(corners[i], corners[(i + 1) % corners.size()]);
+	for (std::size_t i = 0; i < shape.size(); ++i) sum += cross(shape[i].at, shape[(i + 1) % shape.size()].at);
 	return sum;
 }
 
-// Keeps what lies to the left of the line from a to b. `mix` makes the point between two corners.
-template <class Corner, class At, class Mix>
-void cut(const std::vector<Corner>& in, std::vector<Corner>& out, Vec2 a, Vec2 b, At at, Mix mix) {
-	out.clear();
-	const auto side = [&](const Corner& corner) { return cross(b - a, at(corner) - a); };
-	for (std::size_t i = 0; i < in.size(); ++i) {
-		const Corner &corner = in[i], &next = in[(i + 1) % in.size()];
-		const float here = side(corner), there = side(next);
-		if (here >= 0) out.push_back(corner);
-		if ((here > 0 && there < 0) || (here < 0 && there > 0)) out.push_back(mix(corner, next, here / (here - there)));
+Vec2 between(Vec2 a, Vec2 b, float share) { return a + (b - a) * share; }
+
+// Keeps what lies to the left of the line from a to b.
+void keepLeft(const std::vector<Corner>& shape, std::vector<Corner>& kept, Vec2 a, Vec2 b) {
+	kept.clear();
+	const auto side = [&](const Corner& corner) { return cross(b - a, corner.at - a); };
+	for (std::size_t i = 0; i < shape.size(); ++i) {
+		const Corner &corner = shape[i], &next = shape[(i + 1) % shape.size()];
+		const float here = side(corner), there = side(next), share = here / (here - there);
+		if (here >= 0) kept.push_back(corner);
+		if ((here > 0 && there < 0) || (here < 0 && there > 0))
+			kept.push_back({between(corner.at, next.at, share), between(corner.inPage, next.inPage, share)});
 	}
 }
-
-Vec2 between(Vec2 a, Vec2 b, float share) { return a + (b - a) * share; }
 
 }  // namespace
 
@@ -68,20 +68,15 @@ void Canvas::visitInside(Node& node, const Matrix& place, const Light& light) {
 	_place = place;
 	_light = light;
 
-	const auto& children = node.children();
-	const auto lower = [](const Ptr<Node>& a, const Ptr<Node>& b) { return a->z < b->z; };
-	if (std::is_sorted(children.begin(), children.end(), lower)) {
+	const auto drawWith = [&](const auto& children) {
 		std::size_t i = 0;
 		while (i < children.size() && children[i]->z < 0) visit(*children[i++]);
 		node.draw(*this);
 		while (i < children.size()) visit(*children[i++]);
-	} else {
-		const std::vector<Node*> ordered = node.drawingOrder();
-		std::size_t i = 0;
-		while (i < ordered.size() && ordered[i]->z < 0) visit(*ordered[i++]);
-		node.draw(*this);
-		while (i < ordered.size()) visit(*ordered[i++]);
-	}
+	};
+	const auto& children = node.children();
+	const bool inOrder = std::ranges::is_sorted(children, {}, [](const Ptr<Node>& child) { return child->z; });
+	inOrder ? drawWith(children) : drawWith(node.drawingOrder());
 
 	_clips.resize(clipsAbove);
 	_light = lightAbove;
@@ -102,7 +97,9 @@ void Canvas::quad(const Art& art, const Matrix& place, Rect at, RGBA tint, bool 
 	const float left = (texture.at.x + art->place.x) / _page->width;
 	const float top = (texture.at.y + art->place.y) / _page->height;
 	const float right = left + art->place.width / _page->width, bottom = top + art->place.height / _page->height;
-	const Vec2 corner = place * Vec2{at.x, at.y};
+	Vec2 corner = place * Vec2{at.x, at.y};
+	if (texture.sharp && place.a == 1 && place.d == -1 && place.b == 0)
+		corner = {std::round(corner.x), std::round(corner.y)};
 	const Vec2 across{place.a * at.width, place.b * at.width}, up{place.c * at.height, place.d * at.height};
 	const Corner corners[] = {{corner + up, {left, top}},
 	                          {corner + up + across, {right, top}},
@@ -111,7 +108,8 @@ void Canvas::quad(const Art& art, const Matrix& place, Rect at, RGBA tint, bool 
 	const SDL_Color colour = light(tint, additive);
 	if (_clips.empty()) return add(corners, colour);
 	_shape.assign(std::begin(corners), std::end(corners));
-	cutAndAdd(_shape, colour);
+	cut(_shape);
+	add(_shape, colour);
 }
 
 void Canvas::piece(const Art& art, std::span<const Vec2> corners, std::span<const Vec2> inPicture, RGBA tint,
@@ -124,7 +122,8 @@ void Canvas::piece(const Art& art, std::span<const Vec2> corners, std::span<cons
 		                 texture.at.y + art->place.y + inPicture[i].y * art->place.height};
 		_shape.push_back({_place * corners[i], {pixel.x / _page->width, pixel.y / _page->height}});
 	}
-	cutAndAdd(_shape, light(tint, additive));
+	cut(_shape);
+	add(_shape, light(tint, additive));
 }
 
 void Canvas::polygon(std::span<const Vec2> corners, RGBA fill) {
@@ -133,23 +132,17 @@ void Canvas::polygon(std::span<const Vec2> corners, RGBA fill) {
 	const Vec2 white{2.0f / _page->width, 2.0f / _page->height};
 	_shape.clear();
 	for (const Vec2 corner : corners) _shape.push_back({_place * corner, white});
-	cutAndAdd(_shape, light(fill, false));
+	cut(_shape);
+	add(_shape, light(fill, false));
 }
 
 void Canvas::clip(std::span<const Vec2> corners) {
-	std::vector<Vec2> shape;
-	for (const Vec2 corner : corners) shape.push_back(_place * corner);
-	if (area(shape) < 0) std::reverse(shape.begin(), shape.end());  // all turn the same way, also when mirrored
-	if (!_clips.empty()) {
-		const std::vector<Vec2>& around = _clips.back();
-		std::vector<Vec2> rest;
-		for (std::size_t i = 0; i < around.size(); ++i) {
-			cut(
-			    shape, rest, around[i], around[(i + 1) % around.size()], [](Vec2 at) { return at; }, between);
-			shape.swap(rest);
-		}
-		if (around.empty()) shape.clear();
-	}
+	std::vector<Corner> shape;
+	for (const Vec2 corner : corners) shape.push_back({_place * corner, {}});
+	const float size = area(shape);
+	if (size < 0) std::reverse(shape.begin(), shape.end());  // all turn the same way, also when mirrored
+	if (size == 0) shape.clear();
+	cut(shape);
 	_clips.push_back(std::move(shape));
 }
 
@@ -157,20 +150,14 @@ void Canvas::unclip() {
 	if (!_clips.empty()) _clips.pop_back();
 }
 
-void Canvas::cutAndAdd(std::vector<Corner>& shape, SDL_Color colour) {
-	if (!_clips.empty()) {
-		const std::vector<Vec2>& clip = _clips.back();
-		if (clip.size() < 3) return;
-		for (std::size_t i = 0; i < clip.size(); ++i) {
-			cut(
-			    shape, _rest, clip[i], clip[(i + 1) % clip.size()], [](const Corner& corner) { return corner.at; },
-			    [](const Corner& a, const Corner& b, float share) {
-				    return Corner{between(a.at, b.at, share), between(a.inPage, b.inPage, share)};
-			    });
-			shape.swap(_rest);
-		}
+void Canvas::cut(std::vector<Corner>& shape) {
+	if (_clips.empty()) return;
+	const std::vector<Corner>& clip = _clips.back();
+	for (std::size_t i = 0; i < clip.size(); ++i) {
+		keepLeft(shape, _rest, clip[i].at, clip[(i + 1) % clip.size()].at);
+		shape.swap(_rest);
 	}
-	add(shape, colour);
+	if (clip.empty()) shape.clear();
 }
 
 // True when the picture can be drawn; what follows belongs to its page.

@@ -11,6 +11,10 @@
 
 namespace eng {
 
+struct Corner {
+	Vec2 at, inPage;  // pixels of the screen; fractions of the page
+};
+
 class Canvas : public Painter {
 public:
 	explicit Canvas(SDL_Renderer* renderer) : _renderer(renderer), _atlas(renderer) {}
@@ -34,9 +38,6 @@ private:
 		Matrix place;
 		Light light;
 	};
-	struct Corner {
-		Vec2 at, inPage;  // pixels of the screen; fractions of the page
-	};
 
 	void visit(Node&);
 	void visitInside(Node&, const Matrix& place, const Light&);
@@ -44,16 +45,16 @@ private:
 	void use(const std::shared_ptr<Page>&, bool additive);
 	SDL_Color light(RGBA tint, bool additive) const;
 	void quad(const Art&, const Matrix& place, Rect at, RGBA tint, bool additive);
-	void cutAndAdd(std::vector<Corner>&, SDL_Color);
-	void add(std::span<const Corner>, SDL_Color);
+	void cut(std::vector<Corner>& shape);  // to what the innermost clip shows
+	void add(std::span<const Corner> shape, SDL_Color);
 	void flush();
 
 	SDL_Renderer* _renderer;
 	Atlas _atlas;
 	Matrix _place;  // of the node that draws
 	Light _light;
-	std::vector<std::vector<Vec2>> _clips;  // each already cut by those around it; one without corners hides all
-	std::vector<Raised> _raised;            // by globalZ
+	std::vector<std::vector<Corner>> _clips;  // each already cut by those around it; one without corners hides all
+	std::vector<Raised> _raised;              // by globalZ
 
 	std::shared_ptr<Page> _page;  // of the triangles that wait for their call
 	bool _additive = false;

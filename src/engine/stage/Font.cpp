@@ -58,8 +58,9 @@ const Glyph& Font::glyph(char32_t letter) {
 		return picture;
 	};
 	const Size size{static_cast<float>(width), static_cast<float>(height)};
-	made.art = std::make_shared<ArtData>(
-	    ArtData{"", size, std::make_shared<Texture>(width, height, fetch), {0, 0, size.width, size.height}});
+	const auto texture = std::make_shared<Texture>(width, height, fetch);
+	texture->sharp = true;
+	made.art = std::make_shared<ArtData>(ArtData{"", size, texture, {0, 0, size.width, size.height}});
 	return made;
 }
 

@@ -1,0 +1,63 @@
+// Looks at the pixels of a drawn scene.
+#pragma once
+
+#include <SDL_image.h>
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+#include <string>
+
+#include "engine/Engine.h"
+#include "engine/stage/Atlas.h"
+#include "engine/stage/Screen.h"
+
+// A folder of content of its own, and an empty scene of 100 x 100.
+class Drawn : public testing::Test {
+protected:
+	const std::string folder = testing::TempDir() + "drawn-" + std::to_string(getpid()) + "/";
+	Screen screen{false};
+	Ptr<SceneRoot> scene = make<SceneRoot>();
+
+	Drawn() {
+		std::filesystem::create_directories(folder);
+		files::open(folder, folder);
+		pictures::purge();
+		screen.view("test", {100, 100}, {100, 100});
+	}
+	~Drawn() override {
+		releaseWaiting();
+		std::filesystem::remove_all(folder);
+	}
+
+	// A picture of 20 x 20 in one colour.
+	void paint(const std::string& name, RGBA colour) {
+		const Surface picture(SDL_CreateRGBSurfaceWithFormat(0, 20, 20, 32, SDL_PIXELFORMAT_RGBA32));
+		SDL_FillRect(picture.get(), nullptr, SDL_MapRGBA(picture->format, colour.r, colour.g, colour.b, colour.a));
+		IMG_SavePNG(picture.get(), (folder + name).c_str());
+	}
+	void write(const std::string& name, const std::string& bytes) { std::ofstream(folder + name) << bytes; }
+
+	template <class T>
+	T* put(T* node, Vec2 at, int z = 0) {
+		node->pos = at;
+		scene->add(node, z);
+		return node;
+	}
+
+	void look() {
+		ASSERT_TRUE(screen.shot(scene, folder + "shot.png"));
+		const Surface read(IMG_Load((folder + "shot.png").c_str()));
+		_seen.reset(SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0));
+	}
+	// "red", "green", ... of the last look; else the three numbers. y from the bottom.
+	std::string at(int x, int y) const {
+		const auto* p = static_cast<const std::uint8_t*>(_seen->pixels) + (99 - y) * _seen->pitch + x * 4;
+		return std::to_string(p[0]) + " " + std::to_string(p[1]) + " " + std::to_string(p[2]);
+	}
+
+private:
+	Surface _seen;
+};
+
+inline const std::string black = "0 0 0", red = "255 0 0", green = "0 255 0", yellow = "255 255 0";

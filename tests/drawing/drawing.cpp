@@ -1,0 +1,115 @@
+#include "Drawn.h"
+
+TEST_F(Drawn, clipsMayBeTurnedMirroredAndNested) {
+	paint("red.png", colour::red);
+	auto* clip = put(make<Clip>(), {50, 50});  // 40 wide and 10 high, standing upright after the turn
+	clip->polygon({{-20, -5}, {20, -5}, {20, 5}, {-20, 5}});
+	clip->stencil()->pos = {10, 0};
+	clip->rotation = -90;
+	clip->scaleY = -1;
+	auto* inner = make<Clip>();
+	inner->polygon({{-50, -50}, {50, -50}, {50, 0}, {-50, 0}});
+	clip->add(inner);
+	auto* picture = Picture::file("red.png");
+	picture->setScale(5);
+	inner->add(picture);
+	auto* closed = put(make<Clip>(), {20, 20});
+	closed->polygon({{0, 0}, {0, 0}, {0, 0}, {0, 0}});
+	closed->add(Picture::file("red.png"));
+	look();
+	EXPECT_EQ(at(20, 20), black) << "inside a clip without extent";
+	EXPECT_EQ(at(48, 75), red);
+	EXPECT_EQ(at(48, 35), black) << "below the stencil, which was moved";
+	EXPECT_EQ(at(42, 60), black) << "beside the clip";
+	EXPECT_EQ(at(52, 60), black) << "cut by the inner one";
+}
+
+TEST_F(Drawn, tintAndOpacityReachAllBelow) {
+	paint("white.png", {});
+	auto* panel = put(make<Node>(), {50, 50});
+	panel->tint = {255, 128, 0};
+	panel->opacity = 128;
+	auto* child = make<Node>();
+	child->tint = {128, 255, 255};
+	panel->add(child);
+	child->add(Picture::file("white.png"));
+	look();
+	EXPECT_EQ(at(50, 50), "64 64 0");
+}
+
+TEST_F(Drawn, picturesLieInOrder) {
+	paint("red.png", colour::red);
+	paint("green.png", colour::green);
+	paint("glow.png", colour::green);
+	auto* parent = put(Picture::file("red.png"), {20, 50});
+	auto* behind = Picture::file("green.png");
+	behind->pos = {20, 10};  // from the parent's lower left corner
+	parent->add(behind, -1);
+	put(Picture::file("green.png"), {80, 50})->globalZ = 1;
+	put(Picture::file("red.png"), {80, 50}, 99);
+	put(Picture::file("red.png"), {50, 20});
+	put(Picture::file("glow.png"), {50, 20})->additive = true;
+	look();
+	EXPECT_EQ(at(25, 50), red) << "a child with z below 0 lies behind its parent";
+	EXPECT_EQ(at(35, 50), green);
+	EXPECT_EQ(at(80, 50), green) << "raised above everything";
+	EXPECT_EQ(at(50, 20), yellow) << "additive: the colours add up";
+}
+
+TEST_F(Drawn, progressShowsAPartOfItsPicture) {
+	paint("red.png", colour::red);
+	struct {
+		Progress* progress;
+		float percent;
+		bool mirrored;
+		std::string upperLeft, upperRight, lowerLeft, lowerRight;
+	} cases[] = {
+	    {Progress::radial(Picture::file("red.png")), 25, false, black, red, black, black},
+	    {Progress::radial(Picture::file("red.png")), 75, false, black, red, red, red},
+	    {Progress::radial(Picture::file("red.png")), 25, true, red, black, black, black},
+	    {Progress::bar(Picture::file("red.png"), {0.5f, 1}, {0, 1}), 50, false, red, red, black, black},
+	    {Progress::bar(Picture::file("red.png"), {0, 0}, {1, 0}), 50, false, red, black, red, black},
+	    {Progress::bar(Picture::file("red.png"), {0, 0}, {1, 0}), 0, false, black, black, black, black},
+	};
+	for (const auto& each : cases) {
+		put(each.progress, {50, 50})->percent = each.percent;
+		each.progress->mirrored = each.mirrored;
+		look();
+		each.progress->removeFromParent();
+		const std::string seen = at(45, 55) + ", " + at(55, 55) + ", " + at(45, 45) + ", " + at(55, 45);
+		EXPECT_EQ(seen, each.upperLeft + ", " + each.upperRight + ", " + each.lowerLeft + ", " + each.lowerRight)
+		    << "case " << &each - cases;
+	}
+}
+
+TEST_F(Drawn, framesOfASheetOutliveTheCaches) {
+	paint("red.png", colour::red);
+	write("X0.plist",
+	      "texture red.png\nframe a b.png 10 0 10 20\nframe outside.png 15 0 10 20\nframe broken.png 1 2\n");
+	ASSERT_TRUE(pictures::loadSheet("X0.plist", "red.png"));
+	ASSERT_TRUE(pictures::loadSheet("X0.plist", "red.png"));
+	auto* picture = put(Picture::frame("a b.png"), {50, 50});
+	EXPECT_EQ(picture->size(), (Size{10, 20}));
+	EXPECT_EQ(Picture::frame("outside.png"), nullptr);
+	pictures::dropSheet("X0.plist");
+	pictures::purge();
+	EXPECT_EQ(Picture::frame("a b.png"), nullptr);
+	look();
+	EXPECT_EQ(at(50, 50), red);
+	EXPECT_EQ(at(57, 50), black);
+}
+
+TEST_F(Drawn, damagedPicturesShowNothing) {
+	paint("whole.png", colour::red);
+	std::string bytes = files::read("whole.png");
+	write("cut.pvr.ccz", bytes.substr(0, bytes.size() / 2));
+	write("noise.png", "no picture at all");
+	EXPECT_EQ(Picture::file(""), nullptr);
+	EXPECT_EQ(Picture::file("absent.png"), nullptr);
+	EXPECT_EQ(Picture::file("noise.png"), nullptr);
+	put(Picture::file("cut.pvr.ccz"), {50, 50});  // its size is known: found out when it is drawn
+	put(Picture::file("whole.png"), {20, 20});
+	look();
+	EXPECT_EQ(at(50, 50), black);
+	EXPECT_EQ(at(20, 20), red);
+}
