@@ -4,5 +4,7 @@
 class MgrLogin {
 public:
 	int getLoginState() const { return 0; }
+	void loginBegin() {}
+	void postTraceLog(int /*step*/) {}
 	bool reConnectGs() { return false; }
 };
