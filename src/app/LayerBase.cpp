@@ -3,6 +3,7 @@
 #include "app/Global.h"
 #include "app/MgrActiveView.h"
 #include "app/MgrLayer.h"
+#include "app/uiText.h"
 #include "hub/NewGuideManager.h"
 
 void LayerBase::onEnter() {
@@ -39,9 +40,19 @@ void LayerBase::closeNextTime() {
 
 void LayerBase::onMenuClose(Object*) { Stage::get()->end(); }
 
-void openScreen(int id) {
+Layout* LayerBase::addLayout(const char* file, int z) {
+	Layout* root = Layout::load(std::string(DIR_UI) + file);
+	if (!root) root = Layout::create();
+	root->anchor = {0.5f, 0.5f};
+	uiGlobalReplace(root);
+	add(root, z);
+	return root;
+}
+
+Layer* openScreen(int id) {
 	NOTIFICATION_UI screen(id);
 	notice::post("start_show_ui", &screen);
+	return g->_mgrLayer->getLayer(screen.id);
 }
 
 void closeScreen(int id) {

@@ -18,6 +18,10 @@ public:
 	bool closing() const { return _closing; }
 	void onMenuClose(Object* sender);  // ends the game
 
+protected:
+	// Loads a file of UI/ in the player's language and stands it in the middle. Never null: a missing one is empty.
+	Layout* addLayout(const char* file, int z = 0);
+
 private:
 	const TypeLayer _id;
 	bool _closing = false;
@@ -36,6 +40,10 @@ struct NOTIFICATION_COMMON_STRUCT : Object {
 	void* data;
 };
 
-// When openScreen() returns, the screen stands and can be filled.
-void openScreen(int id);
+// The screen, to be filled; null when the running scene doesn't open this one, or when it is no T.
+Layer* openScreen(int id);
+template <class T>
+T* openScreen(int id) {
+	return dynamic_cast<T*>(openScreen(id));
+}
 void closeScreen(int id);

@@ -2,6 +2,13 @@
 
 #include <map>
 
+#include "app/LayerTip.h"
+#include "app/dialogs/LayerBuyDiamond.h"
+#include "app/dialogs/LayerExtendMessageBox.h"
+#include "app/dialogs/LayerMessageBox.h"
+#include "app/dialogs/LayerMessageBoxSingle.h"
+#include "app/overlays/LayerConnect.h"
+
 namespace {
 
 using Screens = std::map<TypeLayer, LayerBase* (*)()>;
@@ -11,9 +18,20 @@ LayerBase* screen() {
 	return T::create();
 }
 
-const Screens hub = {};
+const Screens hub = {
+    {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
+    {TypeLayerMessageBox, screen<LayerMessageBox>},
+    {TypeLayerMessageBoxSingle, screen<LayerMessageBoxSingle>},
+    {TypeLayerConnect, screen<LayerConnect>},
+    {TypeLayerBuyDiamond, screen<LayerBuyDiamond>},
+    {TypeLayerTip, screen<LayerTip>},
+};
 
-const Screens fight = {};
+const Screens fight = {
+    {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
+    {TypeLayerConnect, screen<LayerConnect>},
+    {TypeLayerTip, screen<LayerTip>},
+};
 
 LayerBase* create(const Screens& screens, TypeLayer id, bool& known) {
 	const auto found = screens.find(id);
