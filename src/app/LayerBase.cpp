@@ -49,13 +49,14 @@ Layout* LayerBase::addLayout(const char* file, int z) {
 	return root;
 }
 
-Layer* openScreen(int id) {
+void openScreen(int id) {
 	NOTIFICATION_UI screen(id);
 	notice::post("start_show_ui", &screen);
-	return g->_mgrLayer->getLayer(screen.id);
 }
 
 void closeScreen(int id) {
 	NOTIFICATION_UI screen(id);
 	notice::post("finish_close_ui", &screen);
 }
+
+Layer* findScreen(int id) { return g->_mgrLayer->getLayer(static_cast<TypeLayer>(id)); }

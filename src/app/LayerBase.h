@@ -40,10 +40,14 @@ struct NOTIFICATION_COMMON_STRUCT : Object {
 	void* data;
 };
 
-// The screen, to be filled; null when the running scene doesn't open this one, or when it is no T.
-Layer* openScreen(int id);
+// When openScreen() returns, the screen stands and can be filled.
+void openScreen(int id);
+void closeScreen(int id);
+Layer* findScreen(int id);  // null when it isn't open
+
+// The screen, opened and ready to be filled; null when the running scene has none of this id.
 template <class T>
 T* openScreen(int id) {
-	return dynamic_cast<T*>(openScreen(id));
+	openScreen(id);
+	return dynamic_cast<T*>(findScreen(id));
 }
-void closeScreen(int id);
