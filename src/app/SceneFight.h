@@ -2,6 +2,7 @@
 #pragma once
 
 #include "app/SceneBase.h"
+#include "app/screens.h"
 
 class SceneFight : public SceneWithScreens {
 public:
@@ -12,10 +13,7 @@ public:
 	bool isRunning() const { return _runs; }
 
 protected:
-	LayerBase* createScreen(TypeLayer, bool& known) override {
-		known = false;
-		return nullptr;
-	}
+	LayerBase* createScreen(TypeLayer id, bool& known) override { return createFightScreen(id, known); }
 
 private:
 	bool _runs = true;  // off: the simulation stands still

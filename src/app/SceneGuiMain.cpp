@@ -1,18 +1,160 @@
 #include "app/SceneGuiMain.h"
 
 #include "app/Global.h"
+#include "app/LayerLoadRes.h"
 #include "app/MgrActiveView.h"
+#include "app/MgrLayer.h"
+#include "app/logAt.h"
+#include "app/overlays/LayerBusy.h"
+#include "app/overlays/LayerClickEffect.h"
+#include "app/screens.h"
 #include "content/MgrSound.h"
+#include "fight/MgrBattle.h"
+#include "hub/LayerGuiMain.h"
+#include "net/MgrLogin.h"
 
 SwithSceneAction SceneGuiMain::switchAction = SwitchNone;
 bool SceneGuiMain::_isReConnectLS = true;
 
-LayerBase* SceneGuiMain::createScreen(TypeLayer, bool& known) {
-	known = false;
-	return nullptr;
+namespace {
+
+constexpr int backdropTag = 99999, hubMusic = 100, buttonSound = 3001, openSound = 3002;
+constexpr int lastLoadStep = 14;
+constexpr char bulletSheet[] = "Animation/bulletPvr.plist", bulletTexture[] = "Animation/bulletPvr.pvr.ccz";
+
+void showProgress(int percent) {
+	if (auto* loading = g->_mgrLayer->getLayer<LayerLoadRes>(TypeLayerLoadRes)) loading->updateProgress(percent);
 }
 
+void hide(TypeLayer id) {
+	if (Layer* layer = g->_mgrLayer->getLayer(id)) layer->visible = false;
+}
+
+}  // namespace
+
+void postLoginStep(int step) {
+	NOTIFICATION_LOGIN payload(step);
+	notice::post("login_step_by_step", &payload);
+}
+
+void SceneGuiMain::setSwitchSceneAction(SwithSceneAction action) {
+	switchAction = action;
+	if (action == SwitchLogin || action == SwitchAfterFight) Stage::get()->replace(g->getScene(SceneKindGuiMain));
+	if (action == SwitchLoggedIn) postLoginStep(4);
+}
+
+void SceneGuiMain::onEnter() {
+	SceneWithScreens::onEnter();
+	g->_mgrBattle->setSpecialState(1, 1);  // the planes on show may fire
+	pictures::loadSheet(bulletSheet, bulletTexture);
+	notice::observe(this, "login_step_by_step", &SceneGuiMain::doLoginStep);
+	notice::observe(this, "playButtonSound", &SceneGuiMain::playButtonSound);
+
+	if (LayerBase* busy = LayerBusy::create()) {
+		busy->visible = false;
+		add(busy, TypeLayerBusy);
+	} else {
+		logAt("IF_OK", "onEnter", 186);
+	}
+	const bool logsIn = switchAction == SwitchNone || switchAction == SwitchLogin;
+	postLoginStep(logsIn ? 1 : 4);
+}
+
+void SceneGuiMain::onExit() {
+	g->_mgrBattle->setSpecialState(1, 0);
+	SceneWithScreens::onExit();
+	pictures::dropSheet(bulletSheet);
+	pictures::dropUnused();
+}
+
+void SceneGuiMain::doLoginStep(Object* payload) {
+	const auto* request = dynamic_cast<NOTIFICATION_LOGIN*>(payload);
+	if (!request) return;
+	switch (request->step) {
+		case 1:
+			if (LayerBase* loading = LayerLoadRes::create()) {
+				add(loading, TypeLayerLoadRes);  // its entry posts the next step
+			} else {
+				logAt("IF_OK", "doLoginStep", 777);
+			}
+			showProgress(8);
+			break;
+		case 2:
+			if (auto* loading = g->_mgrLayer->getLayer<LayerLoadRes>(TypeLayerLoadRes)) loading->doLoadRes();
+			showProgress(24);
+			break;
+		case 3:
+			showProgress(40);
+			g->_mgrLogin->loginBegin();
+			showProgress(50);
+			break;
+		case 4: beginLoading(); break;
+		case 5:
+			closeScreen(TypeLayerLoadRes);
+			hide(TypeLayerBusy);
+			break;
+	}
+}
+
+void SceneGuiMain::beginLoading() {
+	_loading = true;
+	if (Image* backdrop = Image::create("UI/MainUI_Bg.png")) add(backdrop, 0, backdropTag);
+	g->_mgrSound->playBackgroundMusic(hubMusic);
+}
+
+void SceneGuiMain::update(float dt) {
+	SceneWithScreens::update(dt);
+	if (_loading && _loadStep <= lastLoadStep) {
+		doLoad(dt);
+	} else {
+		removeTag(backdropTag);
+	}
+}
+
+void SceneGuiMain::doLoad(float dt) {
+	if (!_loadTimer.isTime(dt)) return;
+	loadStep();
+	++_loadStep;
+}
+
+void SceneGuiMain::loadStep() {
+	if (_loadStep == 0) {
+		_loadTimer = IntervalTimer(static_cast<float>(FPS));
+		if (LayerBase* flash = LayerClickEffect::create()) {
+			add(flash, TypeLayerClickEffect);
+		} else {
+			logAt("IF_OK", "doLoad", 710);
+		}
+		showProgress(80);
+	} else if (_loadStep == 1) {
+		showProgress(90);
+		if (LayerBase* main = LayerGuiMain::create()) {
+			add(main, TypeLayerGuiMain);
+		} else {
+			logAt("IF_OK", "doLoad", 720);
+		}
+		showProgress(95);
+	} else if (_loadStep == lastLoadStep) {
+		finishLoading();
+	}
+}
+
+void SceneGuiMain::finishLoading() {
+	if (_isReConnectLS) {
+		showProgress(100);  // the full bar posts the last login step
+		_isReConnectLS = false;
+	} else {
+		hide(TypeLayerLoadRes);
+		hide(TypeLayerBusy);
+	}
+	if (auto* quit = g->_mgrLayer->getLayer<LayerBase>(TypeLayerGameEnd)) quit->closeNextTime();
+}
+
+LayerBase* SceneGuiMain::createScreen(TypeLayer id, bool& known) { return createHubScreen(id, known); }
+
 void SceneGuiMain::opened(TypeLayer id, bool) {
-	g->_mgrSound->playEffect(3002, false);
+	g->_mgrSound->playEffect(openSound);
 	g->_mgrActiveView->setActiveLayer(id);
 }
+
+void SceneGuiMain::playButtonSound(Object*) { g->_mgrSound->playEffect(buttonSound); }

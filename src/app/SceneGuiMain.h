@@ -1,21 +1,47 @@
-// The hub: carries the login, the loading and every menu screen. So far it opens no screen and doesn't log in.
+// The hub: carries the login, the loading and every menu screen. Each entry into the hub makes a fresh one.
 #pragma once
 
+#include "app/IntervalTimer.h"
 #include "app/SceneBase.h"
 
 // What the next hub does on entry: log in (0 at the program's start, 1 on request), or go on with the login that stands
 // (2 after a login, 3 after a fight).
 enum SwithSceneAction : int { SwitchNone = 0, SwitchLogin = 1, SwitchLoggedIn = 2, SwitchAfterFight = 3 };
 
+// Payload of "login_step_by_step": 1 show the loading screen, 2 load, 3 log in, 4 load the hub, 5 close the loading
+// screen.
+struct NOTIFICATION_LOGIN : Object {
+	explicit NOTIFICATION_LOGIN(int step) : step(step) {}
+	int step;
+};
+void postLoginStep(int step);
+
 class SceneGuiMain : public SceneWithScreens {
 public:
 	static SceneGuiMain* create() { return make<SceneGuiMain>(); }
 	~SceneGuiMain() override { _isReConnectLS = true; }
 
+	static void setSwitchSceneAction(SwithSceneAction);  // also makes the new hub, or lets the running one load
 	static SwithSceneAction switchAction;
 	static bool _isReConnectLS;  // the hub fills the loading bar to its end, instead of hiding it
+
+	void onEnter() override;
+	void onExit() override;
+	void update(float dt) override;
 
 protected:
 	LayerBase* createScreen(TypeLayer, bool& known) override;
 	void opened(TypeLayer, bool known) override;
+
+private:
+	void doLoginStep(Object*);
+	void playButtonSound(Object*);
+	void beginLoading();
+	void doLoad(float dt);
+	void loadStep();
+	void finishLoading();
+
+	IntervalTimer _loadTimer{0.1f};
+	int _loadStep = 0;  // loading is over when all steps are done
+	bool _loading = false;
 };

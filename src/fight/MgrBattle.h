@@ -7,6 +7,7 @@ public:
 	void setTypeBattle(int type) { _type = type; }
 	int getTypeBattle() const { return _type; }
 	void resetDeltaTotalTime() {}
+	void setSpecialState(int /*which*/, int /*on*/) {}
 
 private:
 	int _type = 100;

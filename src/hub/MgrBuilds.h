@@ -4,4 +4,5 @@
 class MgrBuilds {
 public:
 	bool init() { return true; }
+	void CheckNewGuideStep() {}  // shows hints that wait
 };

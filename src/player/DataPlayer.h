@@ -14,6 +14,14 @@ public:
 	bool getStateEffect() const { return settings::getBool("effect"); }  // true: muted
 	bool getStateMusic() const { return settings::getBool("music"); }
 
+	int getDiamondData() const { return 0; }
+	int getAction() const { return 0; }
+	int getBuyActionNum() const { return 0; }  // purchases left today
+
+	int backPackMax = 0;    // before the VIP bonus
+	int signInDay = 0;      // to be announced; below 1: none
+	std::string noticeUrl;  // of the notice page
+
 private:
 	int _sceneKind = 0;
 };

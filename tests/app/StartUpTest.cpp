@@ -1,4 +1,6 @@
+#include "ContentTest.h"
 #include "GameTest.h"
+#include "app/BuildSettings.h"
 #include "app/GameApp.h"
 #include "app/MgrLayer.h"
 #include "app/SceneBase.h"
@@ -57,6 +59,19 @@ TEST_F(WithoutContent, LaunchIsRefusedAndTheRegistryGoes) {
 	g->exit();
 	g->exit();
 	EXPECT_EQ(g->_mgrLayer, nullptr);
+}
+
+// Players' logs name the step that refused the launch.
+TEST_F(ContentTest, LaunchNeedsAReadableContentWithAVersion) {
+	const char* noVersion = "CREATE TABLE version (id INTEGER, ver TEXT, lan INTEGER, location INTEGER, IP TEXT, Port)";
+	pack(noVersion, CONTENT_PASSWORD);
+	EXPECT_EQ(g->init(), 0);
+	EXPECT_TRUE(said("IF_NOT, FUNC=init LINE=394"));
+
+	pack(noVersion, "another password");
+	EXPECT_EQ(g->init(), 0);
+	EXPECT_TRUE(said("IF_NOT, FUNC=init LINE=392"));
+	EXPECT_FALSE(said(CONTENT_PASSWORD));
 }
 
 }  // namespace

@@ -1,0 +1,138 @@
+#include "app/LayerLoadRes.h"
+
+#include "app/Global.h"
+#include "app/SceneGuiMain.h"
+#include "app/getRand.h"
+#include "app/uiText.h"
+#include "content/MgrConst.h"
+#include "content/MgrSound.h"
+#include "content/MgrString.h"
+#include "net/MgrLogin.h"
+
+namespace {
+
+constexpr int segmentCount = 25, segmentWidth = 18;
+constexpr int loadingSound = 105, tipCount = 1208, firstTip = 10000, versionText = 2016;
+constexpr int funnelLoading = 1001, funnelLoaded = 1002;
+
+// How many segments were asked for since the bar began. The reports of one login ask for exactly 25.
+int requested = 0;
+
+void loadSkeleton(const std::string& name) {
+	const std::string path = DIR_ANIMATION + name;
+	skeletons::load(path + "0.png", path + "0.plist", path + ".ExportJson");
+}
+
+}  // namespace
+
+void LayerLoadRes::onEnter() {
+	LayerBase::onEnter();
+	_root = Layout::load("UI/UI_Login.json");
+	if (!_root) return;
+	_root->anchor = {0.5f, 0.5f};
+	uiGlobalReplace(_root);
+	add(_root, 1000);
+
+	for (const char* name : {"U02_ProgressBarA", "U02_ProgressBarB", "U02_Logo_LG"}) loadSkeleton(name);
+	fill();
+	updateOn(true);
+	postLoginStep(2);
+	_sound = g->_mgrSound->playEffect(loadingSound, true);
+}
+
+void LayerLoadRes::fill() {
+	if (Skeleton* logo = Skeleton::create("U02_Logo_LG")) {
+		_root->ui<Layout>("Panel_UI_Login>Panel_Logo").add(logo);
+		logo->playIndex(0);
+	}
+	_head = Skeleton::create("U02_ProgressBarA");
+	if (_head) {
+		_root->ui<Layout>("Panel_UI_Login>Panel_Effect1").add(_head);
+		_head->play("Stand");
+	}
+
+	const std::string version = format(g->_mgrString->findById(versionText), {g->getCurVersion()});
+	const int tips = g->_mgrConst->integer(tipCount, 1);
+	const std::string& tip = g->_mgrString->findById(firstTip + getRangRandom(0, tips - 1));
+	for (const char* shadow : {"", "_0"}) {
+		_root->ui<TextBox>(std::string("Label_Version") + shadow).set(version);
+		_root->ui<TextBox>(std::string("Label_Info") + shadow).set(tip);
+	}
+	_root->ui<TextBox>("Label_Countdown").set("0");
+	_root->ui<TextBox>("Label_Loading").set("");
+	buildSegments();
+}
+
+void LayerLoadRes::buildSegments() {
+	Layout& first = _root->ui<Layout>("Panel_UI_Login>Panel_Progress");
+	_segments = {&first};
+	for (int i = 1; i < segmentCount; ++i) {
+		auto* segment = first.clone<Layout>();
+		segment->pos.x += static_cast<float>(i * segmentWidth);
+		first.parent()->add(segment);
+		_segments.push_back(segment);
+	}
+}
+
+void LayerLoadRes::update(float dt) {
+	if (!_started) {
+		_started = g->initPart() == 1;
+		if (!_started) return;
+	}
+	LayerBase::update(dt);
+}
+
+void LayerLoadRes::doLoadRes() {
+	g->_mgrLogin->postTraceLog(funnelLoading);
+	after(0.5f, [] {
+		g->_mgrSound->preloadAllEffects();
+		postLoginStep(3);
+	});
+}
+
+void LayerLoadRes::updateProgress(int percent) {
+	const int target = percent / 4;
+	if (percent == 24) requested = 0;  // the first report of every login
+	for (int wait = 0; requested < std::min(target, segmentCount); ++wait, ++requested)
+		after(static_cast<float>(wait * FPS), [this] { lightNext(); });
+}
+
+void LayerLoadRes::lightNext() {
+	if (_lit >= static_cast<int>(_segments.size())) return;
+	Layout& segment = *_segments[_lit];
+	segment.ui<Image>("Image_Part2").takeFrom(_root->ui<Image>("Image_Part2_1"));
+	_root->ui<TextBox>("Label_Countdown").set(format("%d", {4 * _lit + 4}));
+
+	if (!_glow) {
+		_glow = Skeleton::create("U02_ProgressBarB");
+		if (_glow) _glow->play("Stand");
+	}
+	if (_glow) {
+		_glow->removeFromParent(false);
+		segment.ui<Layout>("Panel_Effect").add(_glow);
+	}
+	if (++_lit < segmentCount) return;
+	if (_head) _head->play("End");
+	after(0.5f, [this] { full(); });
+}
+
+void LayerLoadRes::full() {
+	if (_glow) _glow->removeFromParent();
+	_glow = nullptr;
+	stopSound();
+	g->_mgrLogin->postTraceLog(funnelLoaded);
+	postLoginStep(5);
+}
+
+void LayerLoadRes::stopSound() {
+	g->_mgrSound->stopEffect(_sound);
+	_sound = 0;
+}
+
+void LayerLoadRes::onExit() {
+	stopSound();  // the login may be left before the bar is full
+	LayerBase::onExit();
+	skeletons::drop("Animation/U02_ProgressBarA.ExportJson");
+	skeletons::drop("Animation/U02_ProgressBarB.ExportJson");
+	audio::volume(1);
+}

@@ -1,0 +1,32 @@
+// The loading screen: a bar of 25 segments from the login to the hub. Its first frame runs the second phase of start-up.
+#pragma once
+
+#include "app/LayerBase.h"
+
+class LayerLoadRes : public LayerBase {
+public:
+	LayerLoadRes() : LayerBase(TypeLayerLoadRes) {}
+	static LayerLoadRes* create() { return make<LayerLoadRes>(); }
+
+	void doLoadRes();  // loads the sounds, then goes on with the login
+	void updateProgress(int percent);
+
+	void onEnter() override;
+	void onExit() override;
+	void update(float dt) override;
+
+private:
+	void fill();
+	void buildSegments();
+	void lightNext();  // the next segment
+	void full();
+	void stopSound();
+
+	Layout* _root = nullptr;
+	std::vector<Layout*> _segments;
+	int _lit = 0;
+	Skeleton* _head = nullptr;  // glows at the bar's head
+	Ptr<Skeleton> _glow;        // moves from segment to segment
+	unsigned _sound = 0;
+	bool _started = false;  // the second phase of start-up is over
+};

@@ -1,0 +1,45 @@
+#include "app/screens.h"
+
+#include <map>
+
+#include "app/LayerTip.h"
+#include "app/dialogs/LayerBuyDiamond.h"
+#include "app/dialogs/LayerExtendMessageBox.h"
+#include "app/dialogs/LayerMessageBox.h"
+#include "app/dialogs/LayerMessageBoxSingle.h"
+#include "app/overlays/LayerConnect.h"
+
+namespace {
+
+using Screens = std::map<TypeLayer, LayerBase* (*)()>;
+
+template <class T>
+LayerBase* screen() {
+	return T::create();
+}
+
+const Screens hub = {
+    {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
+    {TypeLayerMessageBox, screen<LayerMessageBox>},
+    {TypeLayerMessageBoxSingle, screen<LayerMessageBoxSingle>},
+    {TypeLayerConnect, screen<LayerConnect>},
+    {TypeLayerBuyDiamond, screen<LayerBuyDiamond>},
+    {TypeLayerTip, screen<LayerTip>},
+};
+
+const Screens fight = {
+    {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
+    {TypeLayerConnect, screen<LayerConnect>},
+    {TypeLayerTip, screen<LayerTip>},
+};
+
+LayerBase* create(const Screens& screens, TypeLayer id, bool& known) {
+	const auto found = screens.find(id);
+	known = found != screens.end();
+	return known ? found->second() : nullptr;
+}
+
+}  // namespace
+
+LayerBase* createHubScreen(TypeLayer id, bool& known) { return create(hub, id, known); }
+LayerBase* createFightScreen(TypeLayer id, bool& known) { return create(fight, id, known); }
