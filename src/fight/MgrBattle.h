@@ -8,6 +8,7 @@ public:
 	int getTypeBattle() const { return _type; }
 	void resetDeltaTotalTime() {}
 	void setSpecialState(int /*which*/, int /*on*/) {}
+	void clearAll() {}
 
 private:
 	int _type = 100;

@@ -4,4 +4,5 @@
 class MgrItem {
 public:
 	bool init() { return true; }
+	void clear() {}  // for another account
 };
