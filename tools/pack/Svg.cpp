@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cstdlib>
 #include <fstream>
+#include <iomanip>
 #include <iterator>
 #include <sstream>
 #include <stdexcept>
@@ -23,9 +24,10 @@ public:
 			if (sign != '+' && sign != '-') fail();
 			sum += sign == '+' ? product() : -product();
 		}
-		std::string text = std::to_string(sum);
-		std::replace(text.begin(), text.end(), ',', '.');
-		return text;
+		std::ostringstream text;
+		text.imbue(std::locale::classic());
+		text << std::setprecision(9) << sum;
+		return text.str();
 	}
 
 private:
