@@ -25,7 +25,6 @@ public:
 			sum += sign == '+' ? product() : -product();
 		}
 		std::ostringstream text;
-		text.imbue(std::locale::classic());
 		text << std::setprecision(9) << sum;
 		return text.str();
 	}
