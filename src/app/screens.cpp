@@ -1,6 +1,7 @@
 #include "app/screens.h"
 
 #include <map>
+#include <set>
 
 #include "app/LayerTip.h"
 #include "app/dialogs/LayerBuyDiamond.h"
@@ -36,7 +37,10 @@ const Screens fight = {
 LayerBase* create(const Screens& screens, TypeLayer id, bool& known) {
 	const auto found = screens.find(id);
 	known = found != screens.end();
-	return known ? found->second() : nullptr;
+	if (known) return found->second();
+	static std::set<TypeLayer> logged;
+	if (logged.insert(id).second) log("This scene opens no screen %d", id);
+	return nullptr;
 }
 
 }  // namespace
