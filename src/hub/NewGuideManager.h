@@ -10,7 +10,7 @@ public:
 	static int getNewGuideState() { return 1; }
 };
 
-enum GuideNotifyType : int { GuideEnter = 4, GuideExit = 5, GuideBackKey = 10 };
+enum GuideNotifyType : int { GuideEnter = 4, GuideExit = 5, GuideResume = 7, GuideBackKey = 10 };
 
 struct NOTIFICATION_NEWGUIDEMGR {
 	// Asks the guide; its answer says whether the game may go on.
