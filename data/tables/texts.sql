@@ -55,7 +55,8 @@ INSERT INTO string (id, eng, chs) VALUES
 	(16012, 'You have earned all the assist gold of today.', '今日助战金币已达上限。'),
 	(16014, 'Received %d gold', '获得%d金币'),
 	(18011, 'Your action points are full. Ready for take-off!', '行动力已满，准备出击！'),
-	(18018, 'Buy action points? Purchases left today: %d', '购买行动力？今日剩余次数：%d'),
+	(18018, 'Buy action points?
+Purchases left today: %d', '购买行动力？今日剩余次数：%d'),
 	(18019, 'Action points are already full.', '行动力已经是满的。'),
 	(18020, 'No more action points can be bought today.', '今日购买行动力的次数已用完。'),
 	(28008, 'Gathered %d energy', '收集了%d能量'),
@@ -339,7 +340,8 @@ INSERT INTO string (id, eng, chs) VALUES
 	(13008, 'Friends can fly with you and send you action points.', '好友可以与你并肩作战，并赠送行动力。'),
 	(13009, 'Enter a player number to find somebody.', '输入玩家编号即可查找。'),
 	(13010, 'This is not a player number.', '这不是有效的玩家编号。'),
-	(13011, 'Your friend list is full. Add more places?', '好友列表已满，扩充名额？'),
+	(13011, 'Your friend list is full.
+Add more places?', '好友列表已满，扩充名额？'),
 	(13013, 'You are friends already.', '你们已经是好友。'),
 	(13015, 'This player has already asked you. Look at your requests.', '对方已向你发出请求，请查看申请。'),
 	(13016, 'Request sent', '请求已发送'),

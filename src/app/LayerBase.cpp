@@ -3,6 +3,7 @@
 #include "app/Global.h"
 #include "app/MgrActiveView.h"
 #include "app/MgrLayer.h"
+#include "app/uiText.h"
 #include "hub/NewGuideManager.h"
 
 void LayerBase::onEnter() {
@@ -39,6 +40,15 @@ void LayerBase::closeNextTime() {
 
 void LayerBase::onMenuClose(Object*) { Stage::get()->end(); }
 
+Layout* LayerBase::addLayout(const char* file, int z) {
+	Layout* root = Layout::load(std::string(DIR_UI) + file);
+	if (!root) root = Layout::create();
+	root->anchor = {0.5f, 0.5f};
+	uiGlobalReplace(root);
+	add(root, z);
+	return root;
+}
+
 void openScreen(int id) {
 	NOTIFICATION_UI screen(id);
 	notice::post("start_show_ui", &screen);
@@ -48,3 +58,5 @@ void closeScreen(int id) {
 	NOTIFICATION_UI screen(id);
 	notice::post("finish_close_ui", &screen);
 }
+
+Layer* findScreen(int id) { return g->_mgrLayer->getLayer(static_cast<TypeLayer>(id)); }

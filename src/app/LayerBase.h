@@ -18,6 +18,10 @@ public:
 	bool closing() const { return _closing; }
 	void onMenuClose(Object* sender);  // ends the game
 
+protected:
+	// Loads a file of UI/ in the player's language and stands it in the middle. Never null: a missing one is empty.
+	Layout* addLayout(const char* file, int z = 0);
+
 private:
 	const TypeLayer _id;
 	bool _closing = false;
@@ -39,3 +43,11 @@ struct NOTIFICATION_COMMON_STRUCT : Object {
 // When openScreen() returns, the screen stands and can be filled.
 void openScreen(int id);
 void closeScreen(int id);
+Layer* findScreen(int id);  // null when it isn't open
+
+// The screen, opened and ready to be filled; null when the running scene has none of this id.
+template <class T>
+T* openScreen(int id) {
+	openScreen(id);
+	return dynamic_cast<T*>(findScreen(id));
+}

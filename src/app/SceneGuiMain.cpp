@@ -5,6 +5,8 @@
 #include "app/MgrActiveView.h"
 #include "app/MgrLayer.h"
 #include "app/logAt.h"
+#include "app/overlays/LayerBusy.h"
+#include "app/overlays/LayerClickEffect.h"
 #include "app/screens.h"
 #include "content/MgrSound.h"
 #include "fight/MgrBattle.h"
@@ -48,6 +50,12 @@ void SceneGuiMain::onEnter() {
 	notice::observe(this, "login_step_by_step", &SceneGuiMain::doLoginStep);
 	notice::observe(this, "playButtonSound", &SceneGuiMain::playButtonSound);
 
+	if (LayerBase* busy = LayerBusy::create()) {
+		busy->visible = false;
+		add(busy, TypeLayerBusy);
+	} else {
+		logAt("IF_OK", "onEnter", 186);
+	}
 	const bool logsIn = switchAction == SwitchNone || switchAction == SwitchLogin;
 	postLoginStep(logsIn ? 1 : 4);
 }
@@ -112,6 +120,11 @@ void SceneGuiMain::doLoad(float dt) {
 void SceneGuiMain::loadStep() {
 	if (_loadStep == 0) {
 		_loadTimer = IntervalTimer(static_cast<float>(FPS));
+		if (LayerBase* flash = LayerClickEffect::create()) {
+			add(flash, TypeLayerClickEffect);
+		} else {
+			logAt("IF_OK", "doLoad", 710);
+		}
 		showProgress(80);
 	} else if (_loadStep == 1) {
 		showProgress(90);

@@ -1,6 +1,14 @@
 #include "app/screens.h"
 
 #include <map>
+#include <set>
+
+#include "app/LayerTip.h"
+#include "app/dialogs/LayerBuyDiamond.h"
+#include "app/dialogs/LayerExtendMessageBox.h"
+#include "app/dialogs/LayerMessageBox.h"
+#include "app/dialogs/LayerMessageBoxSingle.h"
+#include "app/overlays/LayerConnect.h"
 
 namespace {
 
@@ -11,14 +19,28 @@ LayerBase* screen() {
 	return T::create();
 }
 
-const Screens hub = {};
+const Screens hub = {
+    {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
+    {TypeLayerMessageBox, screen<LayerMessageBox>},
+    {TypeLayerMessageBoxSingle, screen<LayerMessageBoxSingle>},
+    {TypeLayerConnect, screen<LayerConnect>},
+    {TypeLayerBuyDiamond, screen<LayerBuyDiamond>},
+    {TypeLayerTip, screen<LayerTip>},
+};
 
-const Screens fight = {};
+const Screens fight = {
+    {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
+    {TypeLayerConnect, screen<LayerConnect>},
+    {TypeLayerTip, screen<LayerTip>},
+};
 
 LayerBase* create(const Screens& screens, TypeLayer id, bool& known) {
 	const auto found = screens.find(id);
 	known = found != screens.end();
-	return known ? found->second() : nullptr;
+	if (known) return found->second();
+	static std::set<TypeLayer> logged;
+	if (logged.insert(id).second) log("This scene opens no screen %d", id);
+	return nullptr;
 }
 
 }  // namespace

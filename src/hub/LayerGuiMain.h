@@ -7,4 +7,7 @@ class LayerGuiMain : public LayerBase {
 public:
 	LayerGuiMain() : LayerBase(TypeLayerGuiMain) {}
 	static LayerGuiMain* create() { return make<LayerGuiMain>(); }
+
+	void QuickEnter() {}             // to the stage map
+	void doShowGuiMain2Unlimit() {}  // to the endless mode
 };

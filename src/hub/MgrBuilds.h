@@ -7,4 +7,5 @@ class MgrBuilds {
 public:
 	bool init() { return true; }
 	void CheckNewGuideStep(Enum_NewStepHint) {}  // shows a hint of the guide once
+	void CheckNewGuideStep() {}                  // shows hints that wait
 };

@@ -8,6 +8,7 @@ class DataTollgate;
 class MgrTollgate {
 public:
 	bool init() { return true; }
+	DataTollgate* FindTollgateBySid(int /*section*/) const { return nullptr; }
 	// 1 when the stage can be played.
 	int setDataTollgateCur(DataTollgate*) { return 0; }
 	int setEndLessDataTollgateCur(std::vector<DataTollgate*>&) { return 0; }

@@ -1,13 +1,25 @@
 // Leads new players through their first steps. So far no guide ever runs.
 #pragma once
 
+#include <set>
+
 #include "engine/Engine.h"
+
+enum Enum_LoginTodo : int { LoginPopUpsShown = 0 };
 
 class NewGuideManager {
 public:
 	bool init() { return true; }
 	// 0 a step is showing, 1 none is, 2 it sleeps until something triggers it, 3 over for good.
 	static int getNewGuideState() { return 1; }
+
+	// What is done once after each login.
+	static bool checkLoginDoing(Enum_LoginTodo item) { return _loginDone.count(item) > 0; }
+	static void setLoginDoing(Enum_LoginTodo item) { _loginDone.insert(item); }
+	static void unsetLoginDoing(Enum_LoginTodo item) { _loginDone.erase(item); }
+
+private:
+	static inline std::set<Enum_LoginTodo> _loginDone;
 };
 
 enum GuideNotifyType : int { GuideEnter = 4, GuideExit = 5, GuideResume = 7, GuideBackKey = 10 };

@@ -61,7 +61,7 @@ void DataPlayer::takeValues(const Record& record) {
 	bossChips = record.bossChips;
 	for (int i = 0; i < 3; ++i) lotteryTimes[i] = record.lotteryTimes[i];
 	_buyActionNum = record.buyActionNum;
-	_backPackMax = record.backPackMax;
+	backPackMax = record.backPackMax;
 	setpvpBattleAttackNum(record.pvpBattleAttackNum);
 	setpvpBattleToken(record.pvpBattleToken);
 	setpvpBossQueue(record.pvpBossQueue);
@@ -127,7 +127,7 @@ int DataPlayer::getBuyActionNum() const {
 }
 
 short DataPlayer::getBackPackMaxByShort() const {
-	return static_cast<short>(g->_mgrVip->CalcEffect(_backPackMax, EffectBackPack));
+	return static_cast<short>(g->_mgrVip->CalcEffect(backPackMax, EffectBackPack));
 }
 
 // ---- a fight

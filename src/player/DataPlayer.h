@@ -89,6 +89,7 @@ public:
 	int guideStep = 0;                  // of the new player's guide, as the server keeps it
 	int stageJoined = 0;                // 1 in a campaign stage, 0 in the endless mode
 	int score = 0;                      // in the fight under way
+	int backPackMax = 0;                // places, before the player's effects
 	int signInDay = 0;                  // whose reward is still to be announced; below 1: none
 	int bossChips = 0;                  // waiting on the planet base
 	std::array<int, 3> lotteryTimes{};  // seconds until the next free draws
@@ -107,7 +108,6 @@ private:
 	FighterPlaneForceManager _groups;
 	std::uint64_t _qorId = 0;
 	int _buyActionNum = 0;  // today
-	int _backPackMax = 0;   // without the player's effects
 	int _sceneKind = 0;
 	bool _musicMuted = true, _effectMuted = true;
 };

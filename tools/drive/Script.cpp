@@ -6,6 +6,7 @@
 #include <optional>
 #include <stdexcept>
 
+#include "Calls.h"
 #include "EnginePage.h"
 #include "Finder.h"
 #include "app/GameApp.h"
@@ -54,9 +55,9 @@ Script::Script(std::string content, std::string shots) : _game(std::move(content
 
 void Script::run(const Words& words) {
 	static const std::map<std::string, void (Script::*)(const Words&)> acting = {
-	    {"start", &Script::start},    {"restart", &Script::start}, {"tap", &Script::tap},
-	    {"drag", &Script::drag},      {"key", &Script::key},       {"type", &Script::key},
-	    {"background", &Script::key}, {"foreground", &Script::key}};
+	    {"start", &Script::start},    {"restart", &Script::start},  {"tap", &Script::tap},
+	    {"drag", &Script::drag},      {"key", &Script::key},        {"type", &Script::key},
+	    {"background", &Script::key}, {"foreground", &Script::key}, {"do", &Script::call}};
 	static const std::map<std::string, void (Script::*)(const Words&)> watching = {
 	    {"until", &Script::until}, {"wait", &Script::wait}, {"expect", &Script::expect}};
 
@@ -126,6 +127,11 @@ void Script::key(const Words& words) {
 		fail("there is no key \"" + words[1] + "\"");
 	}
 	_game.step();
+}
+
+void Script::call(const Words& words) {
+	if (!_game.running()) fail("the game doesn't run");
+	callByName(words.at(1));
 }
 
 void Script::expect(const Words& words) {

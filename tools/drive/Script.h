@@ -8,6 +8,7 @@
 //	tap 44/ListView_1[2]>Button_Ok      in the third row; quotes around a name that has blanks
 //	drag 320,300 320,800 over 0.5
 //	type Ada
+//	do tip                              a call listed in Calls.cpp, for what no button reaches yet
 //	key back
 //	background                          and: foreground
 //	expect screen 56                    expect no screen 108
@@ -41,6 +42,7 @@ private:
 	void tap(const Words&);
 	void drag(const Words&);
 	void key(const Words&);
+	void call(const Words&);
 	void expect(const Words&);
 	void expectShown(const std::string& widget, bool shown);
 	void expectText(const std::string& widget, const std::string& text);

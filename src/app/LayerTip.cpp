@@ -1,0 +1,188 @@
+#include "app/LayerTip.h"
+
+#include <utility>
+
+#include "app/Global.h"
+#include "app/MgrLayer.h"
+#include "app/dialogs/LayerExtendMessageBox.h"
+#include "app/dialogs/LayerMessageBox.h"
+#include "app/dialogs/LayerNotifyUI.h"
+#include "content/MgrConst.h"
+#include "content/MgrString.h"
+#include "events/LayerRewardConfirmBox.h"
+#include "events/LayerShop.h"
+#include "events/LayerSignReward.h"
+#include "events/MgrVip.h"
+#include "hub/DataTollgate.h"
+#include "hub/LayerGuiMain.h"
+#include "hub/LayerTollgate.h"
+#include "hub/MgrBuilds.h"
+#include "hub/MgrTollgate.h"
+#include "hub/NewGuideManager.h"
+#include "net/MgrLogin.h"
+#include "net/MgrNetMsg.h"
+#include "player/DataPlayer.h"
+
+namespace {
+
+const std::string& text(int id) { return g->_mgrString->findById(id); }
+
+void notify(int icon, const std::string& name, const std::string& value, int kind) {
+	if (g->_mgrLayer->getLayer(TypeLayerNotifyUI)) return;  // one at a time, the others are dropped
+	if (auto* toast = openScreen<LayerNotifyUI>(TypeLayerNotifyUI)) toast->onShow(icon, name, value, kind);
+}
+
+}  // namespace
+
+// ---- the tip itself
+
+void LayerTip::onEnter() {
+	LayerBase::onEnter();
+	_root = addLayout("UI_Tip.json");
+}
+
+void LayerTip::onShowPlay(const std::string& text, std::function<void()> done) {
+	_root->ui<TextBox>("Panel_Tip>Label_Tip").set(text);
+	if (_showing) return _showing->play();
+	_showing = _root->play("Show", [this, done = std::move(done)] {
+		closeScreen(id());  // first: `done` may open the next tip
+		if (done) done();
+	});
+}
+
+// ---- dialogs
+
+void LayerTip::OpenDialog(const std::string& text, std::function<void()> done) {
+	if (auto* tip = openScreen<LayerTip>(TypeLayerTip)) tip->onShowPlay(text, std::move(done));
+}
+
+void LayerTip::OpenConfirmDialog(const std::string& text, std::function<void()> confirm, std::function<void()> cancel,
+                                 bool single) {
+	if (auto* box = openScreen<LayerMessageBox>(TypeLayerMessageBox))
+		box->Init(text, std::move(confirm), std::move(cancel), single);
+}
+
+void LayerTip::OpenConfirmConsumeDialog(int diamonds, const std::string& text, std::function<void()> confirm,
+                                        std::function<void()> cancel) {
+	if (auto* box = openScreen<LayerExtendMessageBox>(TypeLayerExtendMessageBox))
+		box->Init(diamonds, text, std::move(confirm), std::move(cancel));
+}
+
+void LayerTip::OpenRewardConfirmBox(const std::vector<rewardObj>& rewards, const std::string& title, bool freshTask) {
+	auto* box = openScreen<LayerRewardConfirmBox>(TypeLayerRewardConfirmBox);
+	if (!box) return;
+	box->onShow(rewards);
+	if (!title.empty()) box->setTitle(title);
+	if (freshTask) box->setFreshTask(true);
+}
+
+void LayerTip::NotifyTaskFinished(int icon, const std::string& name, const std::string& value) {
+	notify(icon, name, value, 0);
+}
+
+void LayerTip::NotifyShowSkillInfo(int icon, const std::string& name, const std::string& value, int kind) {
+	notify(icon, name, value, kind);
+}
+
+void LayerTip::ShowRewardDialog() {
+	const int guide = NewGuideManager::getNewGuideState();
+	if (guide != 2 && guide != 3) return;
+	if (NewGuideManager::checkLoginDoing(LoginPopUpsShown)) return;
+	NewGuideManager::setLoginDoing(LoginPopUpsShown);
+
+	DataPlayer& player = *g->_dataPlayer;
+	if (player.signInDay >= 1) {
+		auto* signIn = openScreen<LayerSignReward>(TypeLayerSignReward);
+		if (signIn) signIn->onShow(player.signInDay);
+		player.signInDay = -1;
+	} else if (!player.gameNotice.url.empty()) {
+		g->_mgrLogin->popNoticeUrl(player.gameNotice.url);
+	}
+	g->_mgrBuilds->CheckNewGuideStep();
+}
+
+// ---- purchases for diamonds
+
+namespace {
+
+#pragma pack(push, 1)
+// Asks the server to do something for diamonds.
+struct PaidAction : MsgHead {
+	enum Kind : std::uint8_t { moreFriends = 0, actionPoints = 1 };
+	explicit PaidAction(Kind kind) : MsgHead{sizeof(PaidAction), 10021}, kind(kind) {}
+	std::uint32_t target = 0;
+	Kind kind;
+};
+static_assert(sizeof(PaidAction) == 17);
+
+struct ExtendBackpack : MsgHead {
+	ExtendBackpack() : MsgHead{sizeof(ExtendBackpack), 10104} {}
+	std::uint8_t operation = 2, count = 1;
+	std::uint32_t item = 0;
+};
+static_assert(sizeof(ExtendBackpack) == 18);
+#pragma pack(pop)
+
+void buyActionPoints() {
+	const int most = g->_mgrVip->CalcEffect(g->_mgrConst->integer(1182, 100), EffectMaxAction);
+	if (g->_dataPlayer->getAction() >= most) return LayerTip::OpenDialog(text(18019));
+	if (g->_dataPlayer->getBuyActionNum() < 1) return LayerTip::OpenDialog(text(18020));
+	g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::actionPoints));
+}
+
+bool backpackIsFull() {
+	const InfoConst *most = g->_mgrConst->findById(1010), *atStart = g->_mgrConst->findById(1011);
+	return most && atStart &&
+	       g->_dataPlayer->backPackMax - atStart->v_integer >= g->_mgrVip->CalcEffect(most->v_integer, EffectBackPack);
+}
+
+}  // namespace
+
+void LayerTip::OpenConfirmBuyDialog() {
+	OpenConfirmDialog(text(1047),
+	                  [] {
+		                  if (auto* shop = openScreen<LayerShop>(TypeLayerShop)) shop->onShow(ShopDiamonds);
+	                  },
+	                  {});
+}
+
+void LayerTip::OpenConfirmBuyActionDialog() {
+	OpenConfirmConsumeDialog(g->_mgrConst->integer(1192, 50), format(text(18018), {g->_dataPlayer->getBuyActionNum()}),
+	                         buyActionPoints);
+}
+
+void LayerTip::OpenConfirmExtendPack() {
+	if (backpackIsFull()) return OpenDialog(text(3007));
+	OpenConfirmConsumeDialog(g->_mgrConst->integer(1012, 50), format(text(22000), {g->_mgrConst->integer(1013, 10)}),
+	                         [] { g->_mgrNetMsg->sendMsg(ExtendBackpack()); });
+}
+
+void LayerTip::OpenConfirmExtendFriend() {
+	OpenConfirmConsumeDialog(g->_mgrConst->integer(1006, 50), text(13011),
+	                         [] { g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::moreFriends)); });
+}
+
+// ---- jumps out of any menu
+
+void LayerTip::DoFightBySectionId(int sectionId) {
+	if (DataTollgate* stage = g->_mgrTollgate->FindTollgateBySid(sectionId)) DoFightEvent(stage);
+}
+
+int LayerTip::DoFightEvent(DataTollgate* stage) {
+	if (!stage) return 0;
+	g->_mgrLayer->closeAllLayerForAssemblyMessage();
+	if (auto* hub = g->_mgrLayer->getLayer<LayerGuiMain>(TypeLayerGuiMain)) hub->QuickEnter();
+
+	auto* map = g->_mgrLayer->getLayer<LayerTollgate>(TypeLayerTollgate);
+	if (!map) return 0;
+	const InfoTollgateSection& section = stage->section;
+	section.type == 500 ? map->EnterHeroMode() : map->EnterNormalMode();
+	map->scrollByChapterID(section.id_tollgate);
+	map->doTollgateDelay(section.id_tollgate);
+	return 0;
+}
+
+void LayerTip::DoFightEndless() {
+	g->_mgrLayer->closeAllLayerForAssemblyMessage();
+	if (auto* hub = g->_mgrLayer->getLayer<LayerGuiMain>(TypeLayerGuiMain)) hub->doShowGuiMain2Unlimit();
+}

@@ -1,0 +1,16 @@
+// Offers the shop to a player without enough diamonds.
+#pragma once
+
+#include "app/LayerBase.h"
+
+class LayerBuyDiamond : public LayerBase {
+public:
+	LayerBuyDiamond() : LayerBase(TypeLayerBuyDiamond) {}
+	static LayerBuyDiamond* create() { return make<LayerBuyDiamond>(); }
+	void onEnter() override;
+
+	void showBuyDiamond();  // on entry; again it comes in anew
+
+private:
+	Layout* _root = nullptr;
+};

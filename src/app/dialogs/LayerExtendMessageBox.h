@@ -1,0 +1,25 @@
+// Asks whether to spend diamonds, and shows how many.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "app/dialogs/DialogBox.h"
+
+class LayerExtendMessageBox : public DialogBox {
+public:
+	LayerExtendMessageBox() : DialogBox(TypeLayerExtendMessageBox, "Confirm_1_Show", "Confirm_1_Hide") {}
+	static LayerExtendMessageBox* create() { return make<LayerExtendMessageBox>(); }
+	void onEnter() override;
+
+	// Fills and shows it; it is empty before. Confirm runs its function even when the diamonds don't suffice: the server
+	// decides, and its refusal leads to the shop.
+	void Init(int cost, const std::string& text, std::function<void()> confirm, std::function<void()> cancel);
+
+private:
+	void answer(std::function<void()>);
+
+	Layout* _panel = nullptr;
+	int _cost = 0;
+	std::function<void()> _confirm, _cancel;
+};

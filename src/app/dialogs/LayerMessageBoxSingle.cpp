@@ -1,0 +1,19 @@
+#include "app/dialogs/LayerMessageBoxSingle.h"
+
+void LayerMessageBoxSingle::onEnter() {
+	DialogBox::onEnter();
+	_root = addLayout("UI_MessageConfirm_2.json");
+	for (const char* button : {"Panel_Button>Button_Confirm", "Panel_Button>Button_Close"})
+		_root->ui<Button>(button).onClick([this] { press(); });
+	comeIn();
+}
+
+void LayerMessageBoxSingle::setContent(const std::string& text) {
+	refilled();
+	_root->ui<TextBox>("Label_Confirm").set(text);
+}
+
+void LayerMessageBoxSingle::press() {
+	if (endsGame) return onMenuClose(this);
+	goOut();
+}

@@ -1,0 +1,21 @@
+// A message with one button. The login shows it also by itself, for an account that may not play: then it ends the
+// game.
+#pragma once
+
+#include <string>
+
+#include "app/dialogs/DialogBox.h"
+
+class LayerMessageBoxSingle : public DialogBox {
+public:
+	LayerMessageBoxSingle() : DialogBox(TypeLayerMessageBoxSingle, "MessageConfirm2_Show", "MessageConfirm2_Hide") {}
+	static LayerMessageBoxSingle* create() { return make<LayerMessageBoxSingle>(); }
+	void onEnter() override;
+
+	void setContent(const std::string& text);
+
+	bool endsGame = false;  // either button ends the application
+
+private:
+	void press();
+};

@@ -1,0 +1,12 @@
+// The toast for finished tasks, rewards and skills. So far nothing creates it.
+#pragma once
+
+#include <string>
+
+#include "app/LayerBase.h"
+
+class LayerNotifyUI : public LayerBase {
+public:
+	LayerNotifyUI() : LayerBase(TypeLayerNotifyUI) {}
+	void onShow(int /*icon*/, const std::string& /*name*/, const std::string& /*value*/, int /*kind*/) {}
+};

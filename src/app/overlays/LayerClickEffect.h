@@ -1,0 +1,16 @@
+// Flashes wherever a touch ends in the hub, and leaves the touch to what lies below.
+#pragma once
+
+#include "app/LayerBase.h"
+
+class LayerClickEffect : public LayerBase {
+public:
+	LayerClickEffect() : LayerBase(TypeLayerClickEffect) {}
+	static LayerClickEffect* create() { return make<LayerClickEffect>(); }
+	void onEnter() override;
+	bool onTouchBegan(Touch*, Event*) override { return true; }
+	void onTouchEnded(Touch*, Event*) override;
+
+private:
+	Skeleton* _flash = nullptr;  // null: the content has none
+};

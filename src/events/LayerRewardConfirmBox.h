@@ -1,0 +1,16 @@
+// Shows what the player has just received. So far nothing creates it.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "app/LayerBase.h"
+#include "events/rewardObj.h"
+
+class LayerRewardConfirmBox : public LayerBase {
+public:
+	LayerRewardConfirmBox() : LayerBase(TypeLayerRewardConfirmBox) {}
+	void onShow(const std::vector<rewardObj>&) {}
+	void setTitle(const std::string&) {}
+	void setFreshTask(bool /*confirming refreshes the task screen*/) {}
+};

@@ -1,0 +1,20 @@
+// The shop. So far nothing creates it.
+#pragma once
+
+#include "app/LayerBase.h"
+
+enum ShopType : int {
+	ShopGold = 0,
+	ShopEndlessProps = 1,
+	ShopDiamonds = 2,
+	ShopBombs = 3,
+	ShopWebPages = 4,
+	ShopEnergy = 5,
+	ShopNone = 6
+};
+
+class LayerShop : public LayerBase {
+public:
+	LayerShop() : LayerBase(TypeLayerShop) {}
+	void onShow(ShopType) {}
+};

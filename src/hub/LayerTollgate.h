@@ -1,0 +1,13 @@
+// The stage map. So far nothing creates it.
+#pragma once
+
+#include "app/LayerBase.h"
+
+class LayerTollgate : public LayerBase {
+public:
+	LayerTollgate() : LayerBase(TypeLayerTollgate) {}
+	void EnterHeroMode() {}
+	void EnterNormalMode() {}
+	void scrollByChapterID(int) {}
+	void doTollgateDelay(int) {}
+};

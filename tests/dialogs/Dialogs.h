@@ -1,0 +1,29 @@
+// A scene that opens the hub's screens, without its login, on the game's own content.
+#pragma once
+
+#include "GameTest.h"
+#include "app/MgrLayer.h"
+#include "app/SceneBase.h"
+#include "app/screens.h"
+
+class OpenScene : public SceneWithScreens {
+protected:
+	LayerBase* createScreen(TypeLayer id, bool& known) override { return createHubScreen(id, known); }
+};
+
+class DialogsTest : public GameTest {
+protected:
+	DialogsTest() {
+		run(make<OpenScene>());
+		g->init();
+	}
+	template <class T>
+	T* open(TypeLayer id) const {
+		return g->_mgrLayer->getLayer<T>(id);
+	}
+	// Taps a button of an open screen.
+	void tap(TypeLayer id, const std::string& path) {
+		const auto& button = g->_mgrLayer->getLayer(id)->ui<Button>(path);
+		probe.tap(button.toWindow(button.box().middle()));
+	}
+};

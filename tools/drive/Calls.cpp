@@ -1,0 +1,60 @@
+#include "Calls.h"
+
+#include <map>
+#include <stdexcept>
+
+#include "app/Global.h"
+#include "app/LayerTip.h"
+#include "app/MgrLayer.h"
+#include "app/SceneGuiMain.h"
+#include "app/dialogs/LayerMessageBoxSingle.h"
+
+namespace {
+
+// A hub without a login.
+void hub() {
+	g->initPart();
+	SceneGuiMain::setSwitchSceneAction(SwitchAfterFight);
+}
+
+void tip() {
+	LayerTip::OpenDialog("Saved", [] { log("The tip has ended"); });
+}
+
+void question() {
+	LayerTip::OpenConfirmDialog("Leave the guild? All that you have given to it stays there.",
+	                            [] {
+		                            LayerTip::OpenConfirmDialog(
+		                                "Really?", [] { log("Confirmed"); }, [] { log("Cancelled"); });
+	                            },
+	                            {});
+}
+
+void message() {
+	if (auto* box = openScreen<LayerMessageBoxSingle>(TypeLayerMessageBoxSingle))
+		box->setContent("Maintenance at noon");
+}
+
+void busy() {
+	if (Layer* sign = g->_mgrLayer->getLayer(TypeLayerBusy)) sign->visible = true;
+}
+
+}  // namespace
+
+void callByName(const std::string& name) {
+	static const std::map<std::string, void (*)()> calls = {
+	    {"hub", hub},
+	    {"tip", tip},
+	    {"question", question},
+	    {"message", message},
+	    {"busy", busy},
+	    {"wait-for-server", [] { openScreen(TypeLayerConnect); }},
+	    {"lack-diamonds", [] { openScreen(TypeLayerBuyDiamond); }},
+	    {"buy-action", LayerTip::OpenConfirmBuyActionDialog},
+	    {"buy-backpack", LayerTip::OpenConfirmExtendPack},
+	    {"buy-friends", LayerTip::OpenConfirmExtendFriend},
+	};
+	const auto found = calls.find(name);
+	if (found == calls.end()) throw std::runtime_error("there is no call \"" + name + "\"");
+	found->second();
+}
