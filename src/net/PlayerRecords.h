@@ -32,6 +32,13 @@ struct God {
 };
 static_assert(sizeof(God) == 16);
 
+// Chips of a god or a boss.
+struct ChipInfo {
+	std::int32_t id;  // item type
+	std::int32_t count;
+};
+static_assert(sizeof(ChipInfo) == 8);
+
 // A plane group and the god stationed in it.
 struct FighterPlaneForce {
 	std::uint32_t group;  // 1 to 4

@@ -91,8 +91,11 @@ public:
 	const InfoItemAddvance* queryItemAdvanceRequireById(int typeId) const;
 	const InfoPolit* queryItemPilotById(int id) const;
 
-	// The types of a kind, and of one slot.
-	std::map<int, const InfoItem*> queryAllItemType(ResType, EquipType = EquipNone) const;
+	// The item types of a kind, by id; of one slot, or of all.
+	std::map<int, const InfoItem*> queryAllItemType(ResType, EquipType) const;
+	std::map<int, const InfoItem*> queryItemInfoByType(int resType) const {
+		return queryAllItemType(static_cast<ResType>(resType), EquipNone);
+	}
 
 	// ---- experience
 	int queryItemNextLevelNeedExp(int level) const;   // 0 from the last level on

@@ -106,6 +106,13 @@ std::map<int, int> Item_Hero::ResForUpdate() const {
 
 std::pair<int, int> Item_Hero::ChapForUpGrade() const { return numbers(row().grade_cost); }
 
+Item_Clip Item_Clip::FromChipInfo(const ChipInfo& chips) {
+	Item_Clip clip;
+	clip.id = chips.id;
+	clip.count = chips.count;
+	return clip;
+}
+
 Item_Clip Item_Clip::FromDbObj(const InfoItem& type) {
 	Item_Clip clip;
 	clip.id = type.id;

@@ -9,6 +9,7 @@
 #include "pvp/Tech_Effect.h"
 
 class Item;
+struct ChipInfo;
 struct DB_God_Item;
 struct God;
 struct InfoItem;
@@ -69,6 +70,7 @@ private:
 
 class Item_Clip : public ItemObj {
 public:
+	static Item_Clip FromChipInfo(const ChipInfo&);
 	static Item_Clip FromDbObj(const InfoItem&);  // none yet
 
 	std::string cIcon() const;

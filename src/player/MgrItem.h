@@ -50,10 +50,9 @@ public:
 	ItemPages arrangeItemByType(ResType, int perPage) const;
 	ItemPages arrangeItemByType(const std::vector<int>& resTypes, int perPage) const;
 	ItemPages arrangeItemByTypeandEquip(ResType, EquipType, int perPage) const;
-	ItemPages arrangeItemByAdvanceItem(ResType, EquipType, int perPage,
-	                                   const ItemOrder&) const;  // that have a next type
-	ItemPages arrangeItemByUpGradeItem(ResType, EquipType, int perPage,
-	                                   const ItemOrder&) const;  // below their last level
+	// Of one slot, those that have a next type, and those below their last level.
+	ItemPages arrangeItemByAdvanceItem(ResType, EquipType, int perPage, const ItemOrder&) const;
+	ItemPages arrangeItemByUpGradeItem(ResType, EquipType, int perPage, const ItemOrder&) const;
 	// At most `limit` ids. A filter, AttrUsed or AttrLock, leaves out the items that have it set.
 	std::vector<int> arrangeItemByTypeAndExp(const std::vector<int>& resTypes, int limit, EquipOrderType,
 	                                         ItemAttr filter, int excludeId) const;
