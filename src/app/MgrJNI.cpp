@@ -84,7 +84,6 @@ MgrJNI::~MgrJNI() {
 }
 
 void MgrJNI::OnReceiveMessageFromJava(int id, Table& data) {
-	log("The Java side says %d", id);
 	const auto* message = std::find_if(std::begin(messages), std::end(messages), [id](auto& m) { return m.id == id; });
 	if (message != std::end(messages)) message->act(data);
 }

@@ -35,7 +35,7 @@ ClientUpdate updateOf(const json::Json& of) {
 	update.url = textOf(of, "url");
 	update.isUpdate = numberOf(of, "isUpdate");
 	update.isMaintain = numberOf(of, "isMaintain");
-	update.noticeUrl = g->_dataPlayer->noticeUrl;
+	update.noticeUrl = g->_dataPlayer->gameNotice.url;
 	update.serverAddr = g->_mgrLogin->loginServerIp();
 	update.serverPort = g->_mgrLogin->loginServerPort();
 	return update;
@@ -54,8 +54,8 @@ void MgrHttpProxy::onCheckVersionResponse(const std::string& text) {
 	if (LayerCheckGame* screen = g->_mgrLogin->getLayerCheckGameUI()) screen->delSchedule();
 
 	if (const json::Json& news = json::member(answer, "Notice"); news.IsObject()) {
-		g->_dataPlayer->noticeUrl = textOf(news, "Url");
-		log("activei url============%s", g->_dataPlayer->noticeUrl.c_str());
+		g->_dataPlayer->gameNotice.url = textOf(news, "Url");
+		log("activei url============%s", g->_dataPlayer->gameNotice.url.c_str());
 	}
 	for (const json::Json& server : json::items(answer, "LoginServer"))
 		_loginServers.push_back({textOf(server, "IP"), numberOf(server, "PORT")});

@@ -61,7 +61,7 @@ void MgrLogin::readAppVersionByCache() {
 	}
 	const ClientUpdate update = ClientUpdate::read(account);
 	setLoginServer(update.serverAddr, update.serverPort);
-	g->_dataPlayer->noticeUrl = update.noticeUrl;
+	g->_dataPlayer->gameNotice.url = update.noticeUrl;
 	followUpdate(update, update.url, update.message);
 }
 
