@@ -1,43 +1,12 @@
-#include <atomic>
-#include <fstream>
-#include <future>
 #include <set>
 #include <sstream>
 #include <stdexcept>
-#include <thread>
 
+#include "Sheet.h"
 #include "Svg.h"
 #include "pack.h"
 
 namespace {
-
-struct Frame {
-	std::string name;
-	int width, height;
-	std::string svg;
-};
-
-// One file to draw: a picture, or all frames of a sheet side by side.
-struct PictureFile {
-	std::string path, sheet;  // the sheet names the frames' places; empty for a lone picture
-	std::vector<Frame> frames;
-};
-
-[[noreturn]] void failAt(const Path& file, int line, const std::string& why) {
-	throw std::runtime_error(file.string() + ":" + std::to_string(line) + ": " + why);
-}
-
-// "NAME anything else" on each line.
-TemplateValues readNamed(const Path& file) {
-	TemplateValues found;
-	std::istringstream lines(readText(file));
-	for (std::string line; std::getline(lines, line);) {
-		const size_t blank = std::min(line.find(' '), line.size());
-		if (!line.empty() && line[0] != '#')
-			found[line.substr(0, blank)] = line.substr(std::min(blank + 1, line.size()));
-	}
-	return found;
-}
 
 // The list of pictures, each with its template filled in and ready to draw.
 class PictureList {
@@ -126,51 +95,6 @@ private:
 	Path _folder;
 	TemplateValues _symbols, _letters, _templates;
 };
-
-constexpr int sheetWidth = 1024, sheetGap = 2;
-
-void drawFile(const PictureFile& file, const Path& content) {
-	struct Place {
-		int x, y;
-	};
-	std::vector<Place> places;
-	int x = 0, y = 0, width = 0, height = 0;
-	for (const Frame& frame : file.frames) {
-		if (x > 0 && x + frame.width > sheetWidth) {
-			x = 0;
-			y = height + sheetGap;
-		}
-		places.push_back({x, y});
-		width = std::max(width, x + frame.width);
-		height = std::max(height, y + frame.height);
-		x += frame.width + sheetGap;
-	}
-
-	Canvas canvas(width, height);
-	std::ostringstream sheet;
-	sheet << "texture " << file.path << '\n';
-	for (size_t i = 0; i < places.size(); ++i) {
-		const Frame& frame = file.frames[i];
-		canvas.draw(frame.svg, places[i].x, places[i].y, frame.width, frame.height);
-		sheet << "frame " << frame.name << ' ' << places[i].x << ' ' << places[i].y << ' ' << frame.width << ' '
-		      << frame.height << '\n';
-	}
-	canvas.save(content / file.path);
-	if (!file.sheet.empty()) std::ofstream(content / file.sheet) << sheet.str();
-}
-
-void drawAll(const std::vector<PictureFile>& files, const Path& content) {
-	std::atomic<size_t> next = 0;
-	const auto work = [&] {
-		for (size_t i; (i = next++) < files.size();) try {
-				drawFile(files[i], content);
-			} catch (const std::exception& e) { throw std::runtime_error(files[i].path + ": " + e.what()); }
-	};
-	std::vector<std::future<void>> workers;
-	for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i)
-		workers.push_back(std::async(std::launch::async, work));
-	for (auto& worker : workers) worker.get();
-}
 
 }  // namespace
 

@@ -1,3 +1,223 @@
+#include <rapidjson/prettywriter.h>
+
+#include <algorithm>
+#include <cmath>
+#include <fstream>
+#include <set>
+#include <sstream>
+#include <stdexcept>
+
+#include "Sheet.h"
+#include "SkeletonText.h"
 #include "pack.h"
 
-void packSkeletons(const Path&, const Path&) {}
+namespace {
+
+// What the bones are drawn with: SVG around the middle of a picture of its own size.
+struct Drawing {
+	int width = 0, height = 0;
+	std::string svg;
+};
+
+// "NAME WIDTHxHEIGHT" and below it, further in, the SVG.
+std::map<std::string, Drawing> readDrawings(const Path& folder) {
+	std::map<std::string, Drawing> all;
+	for (const auto& entry : std::filesystem::directory_iterator(folder)) {
+		std::istringstream lines(readText(entry.path()));
+		Drawing* drawing = nullptr;
+		std::string line;
+		for (int at = 1; std::getline(lines, line); ++at) {
+			if (line.empty() || line[0] == '#') continue;
+			if (line[0] == '\t') {
+				if (drawing) drawing->svg += line + '\n';
+				continue;
+			}
+			std::istringstream words(line);
+			std::string name;
+			char by = 0;
+			words >> name;
+			drawing = &all[name];
+			if (!(words >> drawing->width >> by >> drawing->height))
+				failAt(entry.path(), at, "expected NAME WIDTHxHEIGHT");
+		}
+	}
+	return all;
+}
+
+// One skeleton's description as the game reads it.
+class DescriptionWriter {
+public:
+	explicit DescriptionWriter(const SkeletonText& skeleton) : _skeleton(skeleton), _json(_text) {
+		_json.SetFormatOptions(rapidjson::kFormatSingleLineArray);
+		_json.SetIndent('\t', 1);
+	}
+
+	std::string write() {
+		_json.StartObject();
+		_json.Key("sheets");
+		_json.StartArray();
+		for (int i = 0; i < _skeleton.sheets; ++i) text("Animation/" + _skeleton.name + std::to_string(i) + ".plist");
+		_json.EndArray();
+		list("box", _skeleton.box, _skeleton.scale);
+		if (!_skeleton.contour.empty()) {
+			_json.Key("contour");
+			_json.StartArray();
+			for (const Numbers& point : _skeleton.contour) numbers(point, _skeleton.scale);
+			_json.EndArray();
+		}
+		all("bones", _skeleton.bones);
+		all("movements", _skeleton.movements);
+		_json.EndObject();
+		return _text.GetString();
+	}
+
+private:
+	template <class T>
+	void all(const char* name, const std::vector<T>& items) {
+		_json.Key(name);
+		_json.StartArray();
+		for (const T& item : items) {
+			_json.StartObject();
+			write(item);
+			_json.EndObject();
+		}
+		_json.EndArray();
+	}
+
+	void write(const BoneText& bone) {
+		word("name", bone.name);
+		if (!bone.parent.empty()) word("parent", bone.parent);
+		if (!bone.drawings.empty()) {
+			_json.Key("pictures");
+			_json.StartArray();
+			for (const std::string& drawing : bone.drawings) text(_skeleton.name + '/' + drawing);
+			_json.EndArray();
+		}
+		if (bone.additive) {
+			_json.Key("additive");
+			_json.Bool(true);
+		}
+		for (const auto& [does, values] : bone.rest) list(does.c_str(), values, does == "move" ? _skeleton.scale : 1);
+	}
+
+	void write(const MovementText& movement) {
+		word("name", movement.name);
+		_json.Key("frames");
+		number(movement.frames);
+		_json.Key("loop");
+		_json.Bool(movement.loops);
+		all("tracks", movement.tracks);
+		if (!movement.events.empty()) all("events", movement.events);
+	}
+
+	void write(const TrackText& track) {
+		word("bone", track.bone);
+		word("does", track.does);
+		_json.Key("keys");
+		_json.StartArray();
+		for (const Numbers& key : track.keys) {
+			_json.StartArray();
+			for (size_t i = 0; i < key.size(); ++i)
+				number(i > 0 && track.does == "move" ? key[i] * _skeleton.scale : key[i]);
+			_json.EndArray();
+		}
+		_json.EndArray();
+	}
+
+	void write(const EventText& event) {
+		_json.Key("frame");
+		number(event.frame);
+		word("name", event.name);
+		word("bone", event.bone);
+	}
+
+	void text(const std::string& value) { _json.String(value.c_str()); }
+	void word(const char* name, const std::string& value) {
+		_json.Key(name);
+		text(value);
+	}
+	void list(const char* name, const Numbers& values, double scale) {
+		_json.Key(name);
+		numbers(values, scale);
+	}
+	void numbers(const Numbers& values, double scale) {
+		_json.StartArray();
+		for (double value : values) number(value * scale);
+		_json.EndArray();
+	}
+	void number(double value) {
+		const double rounded = std::round(value * 1000) / 1000;
+		if (rounded == std::floor(rounded))
+			_json.Int64(static_cast<long long>(rounded));
+		else
+			_json.Double(rounded);
+	}
+
+	const SkeletonText& _skeleton;
+	rapidjson::StringBuffer _text;
+	rapidjson::PrettyWriter<rapidjson::StringBuffer> _json;
+};
+
+// The pictures of one skeleton, spread over its sheets.
+class Artist {
+public:
+	Artist(const Path& folder, const TemplateValues& colours)
+	    : _colours(colours),
+	      _styles(readNamed(folder / "styles.txt")),
+	      _paper(readText(folder / "paper.svg")),
+	      _drawings(readDrawings(folder / "drawings")) {}
+
+	std::vector<PictureFile> draw(const SkeletonText& skeleton) const {
+		std::vector<PictureFile> files;
+		for (int i = 0; i < skeleton.sheets; ++i) {
+			const std::string path = "Animation/" + skeleton.name + std::to_string(i);
+			files.push_back({path + ".png", path + ".plist", {}});
+		}
+		std::set<std::string> drawn;
+		for (const BoneText& bone : skeleton.bones)
+			for (const std::string& name : bone.drawings)
+				if (drawn.insert(name).second)
+					files[drawn.size() % files.size()].frames.push_back(frame(skeleton, name));
+		for (const PictureFile& file : files)
+			if (file.frames.empty()) throw std::runtime_error(skeleton.name + " has too few pictures for its sheets");
+		return files;
+	}
+
+private:
+	Frame frame(const SkeletonText& skeleton, const std::string& name) const {
+		const auto found = _drawings.find(name);
+		if (found == _drawings.end()) throw std::runtime_error(skeleton.name + ": no drawing " + name);
+		const Drawing& drawing = found->second;
+		TemplateValues values = _styles;
+		for (const auto& [value, text] : skeleton.values) {
+			const auto colour = _colours.find(text);
+			values[value] = colour == _colours.end() ? text : colour->second;
+		}
+		const auto size = [&](int side) { return std::max(1, static_cast<int>(std::ceil(side * skeleton.scale))); };
+		try {
+			values["drawing"] = fillTemplate(drawing.svg, values, drawing.width, drawing.height);
+			return {skeleton.name + '/' + name, size(drawing.width), size(drawing.height),
+			        fillTemplate(_paper, values, drawing.width, drawing.height)};
+		} catch (const std::exception& e) { throw std::runtime_error(skeleton.name + ", " + name + ": " + e.what()); }
+	}
+
+	const TemplateValues& _colours;
+	const TemplateValues _styles;
+	const std::string _paper;
+	const std::map<std::string, Drawing> _drawings;
+};
+
+}  // namespace
+
+void packSkeletons(const Path& data, const Path& content) {
+	const Path folder = data / "skeletons";
+	const TemplateValues colours = readNamed(folder / "colours.txt");
+	const Artist artist(folder, colours);
+	std::vector<PictureFile> pictures;
+	std::filesystem::create_directories(content / "Animation");
+	for (const SkeletonText& skeleton : readSkeletons(folder, colours)) {
+		std::ranges::move(artist.draw(skeleton), std::back_inserter(pictures));
+		std::ofstream(content / "Animation" / (skeleton.name + ".ExportJson")) << DescriptionWriter(skeleton).write();
+	}
+	drawAll(pictures, content);
+}

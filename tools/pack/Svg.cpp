@@ -6,6 +6,7 @@
 #include <cstdlib>
 #include <fstream>
 #include <iterator>
+#include <sstream>
 #include <stdexcept>
 
 namespace {
@@ -118,4 +119,19 @@ std::string readText(const Path& file) {
 	std::ifstream in(file, std::ios::binary);
 	if (!in) throw std::runtime_error(file.string() + " is missing");
 	return {std::istreambuf_iterator<char>(in), {}};
+}
+
+void failAt(const Path& file, int line, const std::string& why) {
+	throw std::runtime_error(file.string() + ":" + std::to_string(line) + ": " + why);
+}
+
+TemplateValues readNamed(const Path& file) {
+	TemplateValues found;
+	std::istringstream lines(readText(file));
+	for (std::string line; std::getline(lines, line);) {
+		const size_t blank = std::min(line.find(' '), line.size());
+		if (!line.empty() && line[0] != '#')
+			found[line.substr(0, blank)] = line.substr(std::min(blank + 1, line.size()));
+	}
+	return found;
 }

@@ -26,3 +26,5 @@ private:
 };
 
 std::string readText(const Path& file);
+TemplateValues readNamed(const Path& file);  // "NAME anything else" on each line
+[[noreturn]] void failAt(const Path& file, int line, const std::string& why);

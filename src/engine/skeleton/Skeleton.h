@@ -8,11 +8,10 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/skeleton/SkeletonData.h"
 #include "engine/stage/Node.h"
 
 namespace eng {
-
-struct SkeletonData;
 
 struct BonePose {
 	std::string name;
@@ -30,8 +29,8 @@ public:
 	// Always from the first frame. -1 = as in the file; loop 0 once, 1 again and again.
 	void play(std::string_view movement, int blend = -1, int loop = -1);
 	void playIndex(int i, int blend = -1, int loop = -1);
-	void stop();  // the pose stays, and nobody is told
-	void pausePlay() { _held = true; }
+	void stop();                        // the pose stays, and nobody is told
+	void pausePlay() { _held = true; }  // its playback only
 	void resumePlay() { _held = false; }
 	void pauseAt(int frame);
 	void finishNow();  // "complete" comes in the next pass
@@ -48,17 +47,31 @@ public:
 	Vec2 origin() const override;
 	Size size() const override;
 	void draw(Painter&) override;
-	void onEnter() override;
-	void onExit() override;
 	void advance(float dt) override;  // advanceOn(true) asks the stage for it
 
 private:
+	struct Placed {  // a bone as it is drawn now
+		Matrix at;
+		RGBA tint;
+		int picture = 0;
+	};
+	void start(const SkeletonData::Movement*, std::string_view name, int loop);
+	void forward(float dt);
+	void tell(int kind);
+	const std::vector<Placed>& pose() const;
+
 	std::shared_ptr<const SkeletonData> _data;
-	int _movement = -1;
-	float _at = 0;
-	bool _playing = false, _held = false, _loops = false, _startDue = false, _endDue = false;
+	const SkeletonData::Movement* _shown = nullptr;  // the pose is one of its frames
+	std::string _movement;                           // as it was asked for
+	float _at = 0;                                   // frames since its start
+	float _told = 0;                                 // the events up to here are over
+	bool _playing = false, _held = false, _loops = false, _startDue = false;
+	int _endDue = -1;     // the kind of end that the next pass reports
+	unsigned _plays = 0;  // tells a callback's caller that the callback has played something else
 	std::function<void(Skeleton*, int, const std::string&)> _onMovement;
 	std::function<void(const BonePose&, const std::string&, int, int)> _onFrame;
+	mutable std::vector<Placed> _bones;
+	mutable bool _posed = false;
 };
 
 // What has been read of the skeletons' files. Living skeletons keep their data whatever is dropped here.

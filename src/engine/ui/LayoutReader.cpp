@@ -5,6 +5,7 @@
 #include <cstdlib>
 #include <map>
 
+#include "engine/core/Json.h"
 #include "engine/core/Log.h"
 #include "engine/system/Files.h"
 #include "engine/ui/Scroll.h"
@@ -13,22 +14,11 @@
 namespace eng {
 namespace {
 
-using Json = rapidjson::Value;
+using namespace json;
 
 constexpr int deepest = 50;            // widgets in widgets
 constexpr double farthest = 100'000;   // points
 constexpr double mostFrames = 36'000;  // ten minutes
-
-const Json& member(const Json& json, const char* key) {
-	static const Json nothing;
-	const auto found = json.IsObject() ? json.FindMember(key) : Json::ConstMemberIterator{};
-	return json.IsObject() && found != json.MemberEnd() ? found->value : nothing;
-}
-
-float clamped(const Json& json, double otherwise, double least, double most) {
-	const double value = json.IsNumber() ? json.GetDouble() : otherwise;
-	return static_cast<float>(std::clamp(value, least, most));
-}
 
 float number(const Json& json, const char* key, double otherwise, double least = -farthest, double most = farthest) {
 	return clamped(member(json, key), otherwise, least, most);
@@ -38,16 +28,6 @@ Vec2 pair(const Json& json, const char* key, Vec2 otherwise, double least = -far
 	const Json& list = member(json, key);
 	if (!list.IsArray() || list.Size() != 2) return otherwise;
 	return {clamped(list[0], otherwise.x, least, farthest), clamped(list[1], otherwise.y, least, farthest)};
-}
-
-std::string_view text(const Json& json) {
-	return json.IsString() ? std::string_view(json.GetString(), json.GetStringLength()) : std::string_view();
-}
-std::string_view text(const Json& json, const char* key) { return text(member(json, key)); }
-
-bool yes(const Json& json, const char* key, bool otherwise) {
-	const Json& value = member(json, key);
-	return value.IsBool() ? value.GetBool() : otherwise;
 }
 
 std::string_view picture(const Json& json, rapidjson::SizeType i = 0) {
@@ -157,9 +137,8 @@ Layout* LayoutReader::read(std::string_view json) {
 	file.Parse<rapidjson::kParseIterativeFlag>(json.data(), json.size());
 	if (file.HasParseError()) return nullptr;
 	auto* root = dynamic_cast<Layout*>(widget(file, 0));
-	const Json& animations = member(file, "animations");
-	if (root && animations.IsArray())
-		for (const Json& each : animations.GetArray()) animation(*root, each);
+	if (root)
+		for (const Json& each : items(file, "animations")) animation(*root, each);
 	return root;
 }
 
@@ -196,9 +175,7 @@ void LayoutReader::children(Widget& parent, const Json& json, int depth) {
 		const Vec2 inner = pair(json, "inner", {parent.size().width, parent.size().height}, 0);
 		scroll->innerSize({inner.x, inner.y});
 	}
-	const Json& all = member(json, "children");
-	if (!all.IsArray()) return;
-	for (const Json& each : all.GetArray()) {
+	for (const Json& each : items(json, "children")) {
 		Widget* child = widget(each, depth + 1);
 		if (!child) continue;
 		if (list)
@@ -225,9 +202,7 @@ void LayoutReader::animation(Layout& root, const Json& json) {
 	anim->_frames = number(json, "frames", 0, 0, mostFrames);
 	anim->_loops = yes(json, "loop", false);
 	root._anims.emplace_back(anim);
-	const Json& tracks = member(json, "tracks");
-	if (!tracks.IsArray()) return;
-	for (const Json& each : tracks.GetArray()) {
+	for (const Json& each : items(json, "tracks")) {
 		const std::string_view path = text(each, "widget");
 		Node* widget = path.empty() ? nullptr : root.find(path);
 		const auto what = does.find(text(each, "does"));

@@ -1,0 +1,247 @@
+#include "SkeletonText.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstdlib>
+#include <iomanip>
+#include <numbers>
+#include <sstream>
+#include <stdexcept>
+
+namespace {
+
+std::vector<std::string> wordsOf(const std::string& line) {
+	std::istringstream in(line);
+	std::vector<std::string> words;
+	for (std::string word; in >> std::quoted(word);) words.push_back(word);
+	return words;
+}
+
+[[noreturn]] void fail(const std::string& why) { throw std::runtime_error(why); }
+
+const std::string& word(const std::vector<std::string>& words, size_t i) {
+	if (i >= words.size()) fail("the line is too short");
+	return words[i];
+}
+
+double number(const std::string& text) {
+	char* end = nullptr;
+	const double value = std::strtod(text.c_str(), &end);
+	if (text.empty() || *end) fail("no number: " + text);
+	return value;
+}
+
+Numbers numbers(const std::string& text) {
+	Numbers all;
+	std::istringstream parts(text);
+	for (std::string part; std::getline(parts, part, ',');) all.push_back(number(part));
+	return all;
+}
+
+std::pair<std::string, std::string> setting(const std::string& text) {
+	const size_t equals = text.find('=');
+	if (equals == text.npos) fail("expected NAME=VALUE, not " + text);
+	return {text.substr(0, equals), text.substr(equals + 1)};
+}
+
+size_t depthOf(const std::string& line) { return std::min(line.find_first_not_of('\t'), line.size()); }
+
+// Builds one skeleton from the lines of its template.
+class Builder {
+public:
+	Builder(SkeletonText& made, const TemplateValues& colours) : _made(made), _colours(colours) {}
+
+	void build(const Path& file) {
+		std::vector<std::string> lines;
+		std::istringstream in(readText(file));
+		for (std::string line; std::getline(in, line);) lines.push_back(line);
+		try {
+			_made.bones.push_back({_made.name, "", {}, false, {}});
+			block(lines, 0, lines.size(), 0);
+		} catch (const std::exception& e) { failAt(file, static_cast<int>(_line + 1), e.what()); }
+	}
+
+private:
+	void block(const std::vector<std::string>& lines, size_t from, size_t to, size_t outdent) {
+		for (size_t i = from; i < to; ++i) {
+			_line = i;
+			const std::string filled = fillTemplate(lines[i], _made.values, 0, 0);
+			const size_t depth = depthOf(filled);
+			if (depth == filled.size() || filled[depth] == '#') continue;
+			const std::vector<std::string> words = wordsOf(filled);
+			if (words[0] != "each") {
+				depth > outdent ? inMovement(words) : line(words);
+				continue;
+			}
+			// each NAME VALUES... repeats the lines below it, which stand further in
+			size_t end = i + 1;
+			while (end < to && (lines[end].empty() || depthOf(lines[end]) > depth)) ++end;
+			for (size_t value = 2; value < words.size(); ++value) {
+				_made.values[word(words, 1)] = words[value];
+				block(lines, i + 1, end, outdent + 1);
+			}
+			i = end - 1;
+		}
+	}
+
+	void line(const std::vector<std::string>& words) {
+		if (words[0] == "with") {
+			for (size_t i = 1; i < words.size(); ++i) _made.values.insert(setting(words[i]));
+		} else if (words[0] == "box") {
+			_made.box = numbers(word(words, 1));
+			if (_made.box.size() == 2) _made.box = {-_made.box[0] / 2, -_made.box[1] / 2, _made.box[0], _made.box[1]};
+			if (_made.box.size() != 4) fail("expected WIDTH,HEIGHT or LEFT,BOTTOM,WIDTH,HEIGHT");
+		} else if (words[0] == "contour") {
+			for (size_t i = 1; i < words.size(); ++i) _made.contour.push_back(numbers(words[i]));
+		} else if (words[0] == "bone") {
+			bone(words);
+		} else if (words[0] == "movement") {
+			movement(words);
+		} else {
+			fail("unknown: " + words[0]);
+		}
+	}
+
+	void bone(const std::vector<std::string>& words) {
+		BoneText& bone = _made.bones.emplace_back(BoneText{nameOf(word(words, 1)), _made.name, {}, false, {}});
+		for (size_t i = 2; i < words.size(); ++i) {
+			if (words[i] == "additive") {
+				bone.additive = true;
+			} else if (words[i].find('=') == std::string::npos) {
+				bone.drawings.push_back(words[i]);
+			} else {
+				const auto [name, value] = setting(words[i]);
+				if (name == "in")
+					bone.parent = nameOf(value);
+				else
+					bone.rest[name] = valuesFor(name, value);
+			}
+		}
+	}
+
+	void movement(const std::vector<std::string>& words) {
+		if (word(words, 2) == "reverses") return reversed(word(words, 1), word(words, 3));
+		const std::string& how = word(words, 3);
+		if (how != "ends" && how != "loops") fail("expected ends or loops");
+		_made.movements.push_back({word(words, 1), std::round(number(words[2])), how == "loops", {}, {}});
+	}
+
+	void reversed(const std::string& name, const std::string& other) {
+		const auto found = std::find_if(_made.movements.begin(), _made.movements.end(),
+		                                [&](const MovementText& movement) { return movement.name == other; });
+		if (found == _made.movements.end()) fail("no movement " + other);
+		MovementText back = *found;
+		back.name = name;
+		for (TrackText& track : back.tracks) {
+			std::reverse(track.keys.begin(), track.keys.end());
+			for (Numbers& key : track.keys) key[0] = back.frames - key[0];
+		}
+		_made.movements.push_back(back);
+	}
+
+	void inMovement(const std::vector<std::string>& words) {
+		if (_made.movements.empty()) fail("no movement yet");
+		MovementText& movement = _made.movements.back();
+		if (words[0] == "event") {
+			movement.events.push_back(
+			    {std::round(number(word(words, 1))), word(words, 2), nameOf(words.size() > 3 ? words[3] : "main")});
+			return;
+		}
+		TrackText& track = movement.tracks.emplace_back(TrackText{nameOf(words[0]), word(words, 1), {}});
+		if (!isBone(track.bone)) fail("no bone " + track.bone);
+		const bool curved = word(words, 2) == "soft" || words[2] == "brake" || words[2] == "rush";
+		track.keys = keysOf(track.does, {words.begin() + (curved ? 3 : 2), words.end()}, movement.frames);
+		if (curved) track.keys = bend(track.keys, words[2]);
+	}
+
+	// Values at a frame of their own, "30:1,2", or spread evenly between those.
+	std::vector<Numbers> keysOf(const std::string& does, const std::vector<std::string>& words, double frames) const {
+		std::vector<Numbers> keys;
+		for (const std::string& text : words) {
+			const size_t colon = text.find(':');
+			const bool timed = colon != text.npos;
+			Numbers key = valuesFor(does, timed ? text.substr(colon + 1) : text);
+			key.insert(key.begin(), timed ? number(text.substr(0, colon)) : -1);
+			keys.push_back(key);
+		}
+		if (keys.empty()) fail("no values");
+		if (keys.front()[0] < 0) keys.front()[0] = 0;
+		if (keys.back()[0] < 0) keys.back()[0] = frames;
+		for (size_t i = 1; i < keys.size(); ++i) {
+			if (keys[i][0] >= 0) continue;
+			size_t next = i;
+			while (keys[next][0] < 0) ++next;
+			keys[i][0] = keys[i - 1][0] + (keys[next][0] - keys[i - 1][0]) / static_cast<double>(next - i + 1);
+		}
+		return keys;
+	}
+
+	// Adds keys between the given ones, so that straight steps look like a curve.
+	static std::vector<Numbers> bend(const std::vector<Numbers>& keys, const std::string& curve) {
+		constexpr int steps = 6;
+		std::vector<Numbers> bent;
+		for (size_t i = 0; i + 1 < keys.size(); ++i) {
+			for (int step = 0; step < steps; ++step) {
+				const double time = static_cast<double>(step) / steps;
+				const double way = curve == "soft"    ? (1 - std::cos(time * std::numbers::pi)) / 2
+				                   : curve == "brake" ? 1 - (1 - time) * (1 - time)
+				                                      : time * time;
+				Numbers& key = bent.emplace_back(keys[i]);
+				for (size_t part = 0; part < key.size(); ++part)
+					key[part] += (keys[i + 1][part] - keys[i][part]) * (part == 0 ? time : way);
+			}
+		}
+		bent.push_back(keys.back());
+		return bent;
+	}
+
+	Numbers valuesFor(const std::string& does, const std::string& text) const {
+		static const std::map<std::string, size_t> counts = {{"move", 2}, {"scale", 2}, {"turn", 1},
+		                                                     {"fade", 1}, {"tint", 3},  {"show", 1}};
+		const auto count = counts.find(does);
+		if (count == counts.end()) fail("unknown: " + does);
+		if (does == "tint") {
+			const auto known = _colours.find(text);
+			const long rgb = std::strtol((known == _colours.end() ? text : known->second).c_str() + 1, nullptr, 16);
+			return {double(rgb >> 16 & 255), double(rgb >> 8 & 255), double(rgb & 255)};
+		}
+		Numbers values = numbers(text);
+		if (does == "scale" && values.size() == 1) values.push_back(values[0]);
+		if (values.size() != count->second) fail("wrong values for " + does + ": " + text);
+		return values;
+	}
+
+	bool isBone(const std::string& name) const {
+		return std::any_of(_made.bones.begin(), _made.bones.end(), [&](const BoneText& b) { return b.name == name; });
+	}
+	// The first bone, which carries all others, is named like the skeleton.
+	const std::string& nameOf(const std::string& bone) const { return bone == "main" ? _made.name : bone; }
+
+	SkeletonText& _made;
+	const TemplateValues& _colours;
+	size_t _line = 0;
+};
+
+}  // namespace
+
+std::vector<SkeletonText> readSkeletons(const Path& folder, const TemplateValues& colours) {
+	const Path file = folder / "skeletons.txt";
+	std::vector<SkeletonText> all;
+	std::istringstream lines(readText(file));
+	std::string line;
+	for (int at = 1; std::getline(lines, line); ++at) {
+		const std::vector<std::string> words = wordsOf(line);
+		if (words.empty() || words[0][0] == '#') continue;
+		SkeletonText& made = all.emplace_back();
+		made.name = made.values["name"] = words[0];
+		try {
+			for (size_t i = 2; i < words.size(); ++i) made.values.insert(setting(words[i]));
+			if (const auto scale = made.values.find("scale"); scale != made.values.end())
+				made.scale = number(scale->second);
+			if (const auto sheets = made.values.find("sheets"); sheets != made.values.end())
+				made.sheets = std::max(1, static_cast<int>(number(sheets->second)));
+			Builder(made, colours).build(folder / "templates" / (word(words, 1) + ".txt"));
+		} catch (const std::exception& e) { failAt(file, at, e.what()); }
+	}
+	return all;
+}
