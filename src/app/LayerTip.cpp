@@ -96,8 +96,8 @@ void LayerTip::ShowRewardDialog() {
 		auto* signIn = openScreen<LayerSignReward>(TypeLayerSignReward);
 		if (signIn) signIn->onShow(player.signInDay);
 		player.signInDay = -1;
-	} else if (!player.noticeUrl.empty()) {
-		g->_mgrLogin->popNoticeUrl(player.noticeUrl);
+	} else if (!player.gameNotice.url.empty()) {
+		g->_mgrLogin->popNoticeUrl(player.gameNotice.url);
 	}
 	g->_mgrBuilds->CheckNewGuideStep();
 }
@@ -115,10 +115,8 @@ struct ExtendBackpack : MsgHead {
 static_assert(sizeof(ExtendBackpack) == 18);
 #pragma pack(pop)
 
-constexpr em_Effect_Comm actionCap{1}, backpackSize{11};  // what a VIP level raises
-
 void buyActionPoints() {
-	const int most = g->_mgrVip->CalcEffect(g->_mgrConst->integer(1182, 100), actionCap);
+	const int most = g->_mgrVip->CalcEffect(g->_mgrConst->integer(1182, 100), EffectMaxAction);
 	if (g->_dataPlayer->getAction() >= most) return LayerTip::OpenDialog(text(18019));
 	if (g->_dataPlayer->getBuyActionNum() < 1) return LayerTip::OpenDialog(text(18020));
 	g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::actionPoints));
@@ -127,7 +125,7 @@ void buyActionPoints() {
 bool backpackIsFull() {
 	const InfoConst *most = g->_mgrConst->findById(1010), *atStart = g->_mgrConst->findById(1011);
 	return most && atStart &&
-	       g->_dataPlayer->backPackMax - atStart->v_integer >= g->_mgrVip->CalcEffect(most->v_integer, backpackSize);
+	       g->_dataPlayer->backPackMax - atStart->v_integer >= g->_mgrVip->CalcEffect(most->v_integer, EffectBackPack);
 }
 
 }  // namespace

@@ -6,6 +6,7 @@ public:
 	bool init() { return true; }
 	void setTypeBattle(int type) { _type = type; }
 	int getTypeBattle() const { return _type; }
+	float getBattleScore() const { return 0; }  // factor of the points, when above 1
 	void resetDeltaTotalTime() {}
 	void setSpecialState(int /*which*/, int /*on*/) {}
 

@@ -11,8 +11,7 @@ namespace {
 // The list of pictures, each with its template filled in and ready to draw.
 class PictureList {
 public:
-	explicit PictureList(const Path& folder)
-	    : _folder(folder), _symbols(readNamed(folder / "symbols.txt")), _letters(readNamed(folder / "letters.txt")) {}
+	explicit PictureList(const Path& folder) : _folder(folder), _signs(folder) {}
 
 	std::vector<PictureFile> read() {
 		const Path file = _folder / "pictures.txt";
@@ -50,12 +49,7 @@ private:
 			if (equals == value.npos) throw std::runtime_error("expected NAME=VALUE, not " + value);
 			values[value.substr(0, equals)] = value.substr(equals + 1);
 		}
-		if (const auto symbol = values.find("symbol"); symbol != values.end())
-			symbol->second = known(_symbols, symbol->second);
-		if (const auto text = values.find("text"); text != values.end()) {
-			values["text-box"] = "-12 -12 " + std::to_string(text->second.size() * 54 + 10) + " 84";
-			text->second = strokes(text->second);
-		}
+		_signs.draw(values);
 		frame.svg = fillTemplate(source(drawing), std::move(values), frame.width, frame.height);
 		return frame;
 	}
@@ -66,34 +60,9 @@ private:
 		return text;
 	}
 
-	// A word as one path. The letters' commands are absolute, so each letter's x values move along.
-	std::string strokes(const std::string& word) const {
-		std::string path;
-		for (size_t i = 0; i < word.size(); ++i) {
-			std::istringstream parts(known(_letters, word.substr(i, 1)));
-			bool isX = true;
-			for (std::string part; parts >> part;) {
-				const bool command = std::isalpha(static_cast<unsigned char>(part[0]));
-				if (command) {
-					path += part[0];
-					isX = part[0] != 'V';
-					part.erase(0, 1);
-				}
-				if (!part.empty()) path += std::to_string(std::stoi(part) + (isX ? int(i) * 54 : 0)) + ' ';
-				isX = !isX;
-			}
-		}
-		return path;
-	}
-
-	static const std::string& known(const TemplateValues& all, const std::string& name) {
-		const auto found = all.find(name);
-		if (found == all.end()) throw std::runtime_error("no drawing named " + name);
-		return found->second;
-	}
-
 	Path _folder;
-	TemplateValues _symbols, _letters, _templates;
+	Signs _signs;
+	TemplateValues _templates;
 };
 
 }  // namespace

@@ -31,10 +31,16 @@ double number(const std::string& text) {
 	return value;
 }
 
+std::vector<std::string> split(const std::string& text) {
+	std::vector<std::string> parts;
+	std::istringstream in(text);
+	for (std::string part; std::getline(in, part, ',');) parts.push_back(part);
+	return parts;
+}
+
 Numbers numbers(const std::string& text) {
 	Numbers all;
-	std::istringstream parts(text);
-	for (std::string part; std::getline(parts, part, ',');) all.push_back(number(part));
+	for (const std::string& part : split(text)) all.push_back(number(part));
 	return all;
 }
 
@@ -73,11 +79,13 @@ private:
 				depth > outdent ? inMovement(words) : line(words);
 				continue;
 			}
-			// each NAME VALUES... repeats the lines below it, which stand further in
+			// each NAME VALUES... repeats the lines below it, which stand further in. So does each A,B 1,2 3,4
 			size_t end = i + 1;
 			while (end < to && (lines[end].empty() || depthOf(lines[end]) > depth)) ++end;
+			const std::vector<std::string> names = split(word(words, 1));
 			for (size_t value = 2; value < words.size(); ++value) {
-				_made.values[word(words, 1)] = words[value];
+				const std::vector<std::string> parts = split(words[value]);
+				for (size_t n = 0; n < names.size(); ++n) _made.values[names[n]] = n < parts.size() ? parts[n] : "";
 				block(lines, i + 1, end, outdent + 1);
 			}
 			i = end - 1;

@@ -161,8 +161,9 @@ private:
 // The pictures of one skeleton, spread over its sheets.
 class Artist {
 public:
-	Artist(const Path& folder, const TemplateValues& colours)
+	Artist(const Path& folder, const Path& pictures, const TemplateValues& colours)
 	    : _colours(colours),
+	      _signs(pictures),
 	      _styles(readNamed(folder / "styles.txt")),
 	      _paper(readText(folder / "paper.svg")),
 	      _drawings(readDrawings(folder / "drawings")) {}
@@ -184,17 +185,24 @@ public:
 	}
 
 private:
+	// DRAWING/SIGN/COLOUR: the last two may be left out, and stand for the values of that name.
 	Frame frame(const SkeletonText& skeleton, const std::string& name) const {
-		const auto found = _drawings.find(name);
-		if (found == _drawings.end()) throw std::runtime_error(skeleton.name + ": no drawing " + name);
+		std::istringstream parts(name);
+		std::string of, sign, main;
+		std::getline(std::getline(std::getline(parts, of, '/'), sign, '/'), main);
+		const auto found = _drawings.find(of);
+		if (found == _drawings.end()) throw std::runtime_error(skeleton.name + ": no drawing " + of);
 		const Drawing& drawing = found->second;
-		TemplateValues values = _styles;
-		for (const auto& [value, text] : skeleton.values) {
-			const auto colour = _colours.find(text);
-			values[value] = colour == _colours.end() ? text : colour->second;
-		}
+
+		TemplateValues values = skeleton.values;
+		if (!sign.empty()) values[_signs.isSymbol(sign) ? "symbol" : "text"] = sign;
+		if (!main.empty()) values["main"] = main;
+		for (auto& [value, text] : values)
+			if (const auto colour = _colours.find(text); colour != _colours.end()) text = colour->second;
 		const auto size = [&](int side) { return std::max(1, static_cast<int>(std::ceil(side * skeleton.scale))); };
 		try {
+			_signs.draw(values);
+			values.insert(_styles.begin(), _styles.end());
 			values["drawing"] = fillTemplate(drawing.svg, values, drawing.width, drawing.height);
 			return {skeleton.name + '/' + name, size(drawing.width), size(drawing.height),
 			        fillTemplate(_paper, values, drawing.width, drawing.height)};
@@ -202,6 +210,7 @@ private:
 	}
 
 	const TemplateValues& _colours;
+	const Signs _signs;
 	const TemplateValues _styles;
 	const std::string _paper;
 	const std::map<std::string, Drawing> _drawings;
@@ -212,7 +221,7 @@ private:
 void packSkeletons(const Path& data, const Path& content) {
 	const Path folder = data / "skeletons";
 	const TemplateValues colours = readNamed(folder / "colours.txt");
-	const Artist artist(folder, colours);
+	const Artist artist(folder, data / "pictures", colours);
 	std::vector<PictureFile> pictures;
 	std::filesystem::create_directories(content / "Animation");
 	for (const SkeletonText& skeleton : readSkeletons(folder, colours)) {

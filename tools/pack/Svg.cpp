@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cstdlib>
 #include <fstream>
+#include <iomanip>
 #include <iterator>
 #include <sstream>
 #include <stdexcept>
@@ -23,9 +24,9 @@ public:
 			if (sign != '+' && sign != '-') fail();
 			sum += sign == '+' ? product() : -product();
 		}
-		std::string text = std::to_string(sum);
-		std::replace(text.begin(), text.end(), ',', '.');
-		return text;
+		std::ostringstream text;
+		text << std::setprecision(9) << sum;
+		return text.str();
 	}
 
 private:
@@ -134,4 +135,46 @@ TemplateValues readNamed(const Path& file) {
 			found[line.substr(0, blank)] = line.substr(std::min(blank + 1, line.size()));
 	}
 	return found;
+}
+
+namespace {
+
+const std::string& known(const TemplateValues& all, const std::string& name) {
+	const auto found = all.find(name);
+	if (found == all.end()) throw std::runtime_error("no drawing named " + name);
+	return found->second;
+}
+
+}  // namespace
+
+Signs::Signs(const Path& pictures)
+    : _symbols(readNamed(pictures / "symbols.txt")), _letters(readNamed(pictures / "letters.txt")) {}
+
+void Signs::draw(TemplateValues& values) const {
+	if (const auto symbol = values.find("symbol"); symbol != values.end())
+		symbol->second = known(_symbols, symbol->second);
+	if (const auto text = values.find("text"); text != values.end()) {
+		values["text-box"] = "-12 -12 " + std::to_string(text->second.size() * 54 + 10) + " 84";
+		text->second = strokes(text->second);
+	}
+}
+
+// A word as one path. The letters' commands are absolute, so each letter's x values move along.
+std::string Signs::strokes(const std::string& word) const {
+	std::string path;
+	for (size_t i = 0; i < word.size(); ++i) {
+		std::istringstream parts(known(_letters, word.substr(i, 1)));
+		bool isX = true;
+		for (std::string part; parts >> part;) {
+			const bool command = std::isalpha(static_cast<unsigned char>(part[0]));
+			if (command) {
+				path += part[0];
+				isX = part[0] != 'V';
+				part.erase(0, 1);
+			}
+			if (!part.empty()) path += std::to_string(std::stoi(part) + (isX ? int(i) * 54 : 0)) + ' ';
+			isX = !isX;
+		}
+	}
+	return path;
 }

@@ -14,6 +14,19 @@ using TemplateValues = std::map<std::string, std::string, std::less<>>;
 // size of the picture, s, the shorter of them, and r, a corner that suits the size.
 std::string fillTemplate(std::string_view text, TemplateValues values, int width, int height);
 
+// The marks and letters that pictures show.
+class Signs {
+public:
+	explicit Signs(const Path& pictures);
+	// symbol=NAME becomes a drawing of symbols.txt, text=WORD strokes of letters.txt with their "text-box".
+	void draw(TemplateValues&) const;
+	bool isSymbol(const std::string& name) const { return _symbols.count(name) > 0; }
+
+private:
+	std::string strokes(const std::string& word) const;
+	TemplateValues _symbols, _letters;
+};
+
 // A picture to draw SVGs on, side by side for a sheet.
 class Canvas {
 public:
