@@ -1,8 +1,8 @@
 #include "hub/LayerGuiMain.h"
 
 #include "app/Global.h"
+#include "app/LayerTip.h"
 #include "app/screens.h"
-#include "app/uiText.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -31,11 +31,7 @@ constexpr const char* withoutFunction[] = {"Button_Start", "Image_Hint_Start", "
 
 void LayerGuiMain::onEnter() {
 	LayerBase::onEnter();
-	_root = Layout::load("UI/UI_MainUI.json");
-	if (!_root) return;
-	_root->anchor = {0.5f, 0.5f};
-	uiGlobalReplace(_root);
-	add(_root, 100);
+	_root = addLayout("UI_MainUI.json", 100);
 	showButtons();
 	showPlayer();
 	every("player", 0.5f, [this](float) { showPlayer(); });
@@ -47,6 +43,7 @@ void LayerGuiMain::showButtons() {
 		button.visible = isHubScreen(screen);
 		button.onClick([id = screen] { openScreen(id); });
 	}
+	_root->ui<Button>("Button_MainUI_BuyEnergy_2").onClick(LayerTip::OpenConfirmBuyActionDialog);
 	for (const char* name : withoutFunction) _root->ui<Widget>(name).visible = false;
 }
 
