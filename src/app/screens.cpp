@@ -9,6 +9,7 @@
 #include "app/dialogs/LayerMessageBox.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
 #include "app/overlays/LayerConnect.h"
+#include "net/LayerNotice.h"
 
 namespace {
 
@@ -20,6 +21,7 @@ LayerBase* screen() {
 }
 
 const Screens hub = {
+    {TypeLayerNotice, screen<LayerNotice>},
     {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
     {TypeLayerMessageBox, screen<LayerMessageBox>},
     {TypeLayerMessageBoxSingle, screen<LayerMessageBoxSingle>},

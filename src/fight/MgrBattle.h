@@ -9,6 +9,7 @@ public:
 	float getBattleScore() const { return 0; }  // factor of the points, when above 1
 	void resetDeltaTotalTime() {}
 	void setSpecialState(int /*which*/, int /*on*/) {}
+	void clearAll() {}
 
 private:
 	int _type = 100;
