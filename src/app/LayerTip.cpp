@@ -21,6 +21,7 @@
 #include "hub/NewGuideManager.h"
 #include "net/MgrLogin.h"
 #include "net/MgrNetMsg.h"
+#include "net/PaidAction.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -106,15 +107,6 @@ void LayerTip::ShowRewardDialog() {
 namespace {
 
 #pragma pack(push, 1)
-// Asks the server to do something for diamonds.
-struct PaidAction : MsgHead {
-	enum Kind : std::uint8_t { moreFriends = 0, actionPoints = 1 };
-	explicit PaidAction(Kind kind) : MsgHead{sizeof(PaidAction), 10021}, kind(kind) {}
-	std::uint32_t target = 0;
-	Kind kind;
-};
-static_assert(sizeof(PaidAction) == 17);
-
 struct ExtendBackpack : MsgHead {
 	ExtendBackpack() : MsgHead{sizeof(ExtendBackpack), 10104} {}
 	std::uint8_t operation = 2, count = 1;
@@ -164,22 +156,19 @@ void LayerTip::OpenConfirmExtendFriend() {
 
 // ---- jumps out of any menu
 
-void LayerTip::DoFightBySectionId(int sectionId) {
-	if (DataTollgate* stage = g->_mgrTollgate->FindTollgateBySid(sectionId)) DoFightEvent(stage);
-}
+void LayerTip::DoFightBySectionId(int sectionId) { DoFightEvent(g->_mgrTollgate->FindTollgateBySid(sectionId)); }
 
-int LayerTip::DoFightEvent(DataTollgate* stage) {
-	if (!stage) return 0;
+void LayerTip::DoFightEvent(DataTollgate* stage) {
+	if (!stage) return;
 	g->_mgrLayer->closeAllLayerForAssemblyMessage();
 	if (auto* hub = g->_mgrLayer->getLayer<LayerGuiMain>(TypeLayerGuiMain)) hub->QuickEnter();
 
 	auto* map = g->_mgrLayer->getLayer<LayerTollgate>(TypeLayerTollgate);
-	if (!map) return 0;
+	if (!map) return;
 	const InfoTollgateSection& section = stage->section;
 	section.type == 500 ? map->EnterHeroMode() : map->EnterNormalMode();
 	map->scrollByChapterID(section.id_tollgate);
 	map->doTollgateDelay(section.id_tollgate);
-	return 0;
 }
 
 void LayerTip::DoFightEndless() {

@@ -49,3 +49,4 @@ LayerBase* create(const Screens& screens, TypeLayer id, bool& known) {
 
 LayerBase* createHubScreen(TypeLayer id, bool& known) { return create(hub, id, known); }
 LayerBase* createFightScreen(TypeLayer id, bool& known) { return create(fight, id, known); }
+bool isHubScreen(TypeLayer id) { return hub.count(id) != 0; }

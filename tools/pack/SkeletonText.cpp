@@ -140,7 +140,7 @@ private:
 		if (found == _made.movements.end()) fail("no movement " + other);
 		MovementText back = *found;
 		back.name = name;
-		for (TrackText& track : back.tracks) {
+		for (BoneTrackText& track : back.tracks) {
 			std::reverse(track.keys.begin(), track.keys.end());
 			for (Numbers& key : track.keys) key[0] = back.frames - key[0];
 		}
@@ -155,7 +155,7 @@ private:
 			    {std::round(number(word(words, 1))), word(words, 2), nameOf(words.size() > 3 ? words[3] : "main")});
 			return;
 		}
-		TrackText& track = movement.tracks.emplace_back(TrackText{nameOf(words[0]), word(words, 1), {}});
+		BoneTrackText& track = movement.tracks.emplace_back(BoneTrackText{nameOf(words[0]), word(words, 1), {}});
 		if (!isBone(track.bone)) fail("no bone " + track.bone);
 		const bool curved = word(words, 2) == "soft" || words[2] == "brake" || words[2] == "rush";
 		track.keys = keysOf(track.does, {words.begin() + (curved ? 3 : 2), words.end()}, movement.frames);

@@ -110,7 +110,7 @@ private:
 		if (!movement.events.empty()) all("events", movement.events);
 	}
 
-	void write(const TrackText& track) {
+	void write(const BoneTrackText& track) {
 		word("bone", track.bone);
 		word("does", track.does);
 		_json.Key("keys");
