@@ -1,0 +1,62 @@
+#include "GameTest.h"
+#include "app/MgrLayer.h"
+#include "java/Channel.h"
+#include "net/MgrLogin.h"
+
+namespace {
+
+class AccountsTest : public GameTest {
+protected:
+	AccountsTest() {
+		run(make<SceneRoot>());
+		g->init();
+	}
+	AccountInfo& account = g->_mgrLogin->account;
+};
+
+TEST_F(AccountsTest, LoginKeyCountsForThirtyDays) {
+	EXPECT_EQ(account.getLoginKey(), "");
+	account.saveLoginKey("key");
+	account.commit();
+	EXPECT_EQ(account.getLoginKey(), "key");
+	EXPECT_EQ(settings::getText("time"), std::to_string(wallSeconds() + 2592000));
+
+	account.saveData("time", std::to_string(wallSeconds()));
+	EXPECT_EQ(account.getLoginKey(), "");
+	EXPECT_EQ(account.getSignedKey(), "key");
+}
+
+TEST_F(AccountsTest, KeepsTheGuestAccountThatItGets) {
+	g->_mgrLogin->setIsFirstRegister(true);
+	Table answer{{"login", "yes"}, {"acckey", "key"}, {"qorid", "77"}, {"isBind", "no"}, {"channelId", "3"}};
+	java::deliver(341846, answer);
+	EXPECT_EQ(account.getLoginKey(), "key");
+	EXPECT_EQ(account.getQorID(), "77");
+	EXPECT_EQ(account.ChannelId(), 1);
+	const std::pair<int, Table> registration(393248, {{"qorId", "77"}});
+	EXPECT_EQ(std::count(probe.sent.begin(), probe.sent.end(), registration), 1);
+
+	java::deliver(341846, answer);  // once only
+	EXPECT_EQ(std::count(probe.sent.begin(), probe.sent.end(), registration), 1);
+}
+
+TEST_F(AccountsTest, HearsTheJavaSide) {
+	java::deliver(393219, {});
+	EXPECT_EQ(probe.sent, (std::vector<std::pair<int, Table>>{{393219, {{"target", "0"}}}}));
+	java::deliver(53687648, {{"fbid", "abc"}});
+	EXPECT_EQ(account.getStringData("ChannelID"), "abc");
+	for (const int id : {393220, 53687649, 5}) java::deliver(id, {{"len", "1000000000"}});  // nobody wants them
+	java::deliver(345921, {});
+	stage->step();
+	EXPECT_TRUE(stage->ended());
+}
+
+// Only pages and the store; the rest could be anything that the desktop runs.
+TEST_F(AccountsTest, OpensPagesOnly) {
+	for (const char* url : {"file:///etc/passwd", "-a Calculator", "javascript:alert(1)", ""}) openPlatformURL(url);
+	EXPECT_TRUE(probe.sent.empty());
+	openPlatformURL("market://details?id=1");
+	EXPECT_EQ(probe.sent.size(), 1U);
+}
+
+}  // namespace
