@@ -50,7 +50,7 @@ void Desktop::receive(int id, const Table& data) {
 	switch (id) {
 		case 341843: return checkVersion();
 		case 341845: return makeGuest();
-		case 493825: return browse(data.at("url"));
+		case 493825: return browse(data);
 		default: eng::log("The desktop has no answer to message %d", id);
 	}
 }
@@ -76,12 +76,13 @@ void Desktop::checkVersion() {
 
 void Desktop::makeGuest() {
 	eng::java::answerLater(
-	    341846,
-	    {{"login", "yes"}, {"isBind", "no"}, {"acckey", "guest-" + _device}, {"qorid", "1001"}, {"channelId", "NONE"}});
+	    341846, {{"login", "yes"}, {"isBind", "no"}, {"acckey", "guest"}, {"qorid", "1001"}, {"channelId", "NONE"}});
 }
 
 // Without a shell, and never in the log: an address may hold the login key.
-void Desktop::browse(const std::string& url) {
+void Desktop::browse(const Table& data) {
+	const auto found = data.find("url");
+	const std::string url = found == data.end() ? "" : found->second;
 	const bool isPage = url.starts_with("https://") || url.starts_with("http://");
 	eng::log(isPage ? "A web page opens" : "This address is no web page and stays closed");
 	if (isPage) openPage(url);

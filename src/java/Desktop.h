@@ -25,7 +25,7 @@ public:
 private:
 	void checkVersion();
 	void makeGuest();
-	void browse(const std::string& url);
+	void browse(const eng::Table&);
 
 	std::string _ip, _device;
 	int _port = 0;
