@@ -1,9 +1,10 @@
 #include <SDL.h>
 
-#include <cstdio>
+#include <cstdlib>
 
 #include "app/GameApp.h"
 #include "app/Global.h"
+#include "java/Desktop.h"
 
 namespace {
 
@@ -15,10 +16,17 @@ std::string folder(char* fromSdl) {
 
 }  // namespace
 
-int main(int, char**) {
+// dustlance [ADDRESS:PORT], the login server
+int main(int argc, char** argv) {
 	Setup setup;
 	setup.content = folder(SDL_GetBasePath()) + "content/";
 	setup.writable = folder(SDL_GetPrefPath("", STR_APP_NAME));
+
+	Desktop desktop(setup.writable);
+	const std::string server = argc > 1 ? argv[1] : "";
+	if (const auto colon = server.find(':'); colon != std::string::npos)
+		desktop.loginServer(server.substr(0, colon), std::atoi(server.c_str() + colon + 1));
+	java::use(&desktop);
 
 	Global global;
 	Stage stage(setup);

@@ -3,7 +3,6 @@
 #include "app/Global.h"
 #include "app/SceneGuiMain.h"
 #include "app/getRand.h"
-#include "app/uiText.h"
 #include "content/MgrConst.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
@@ -27,11 +26,7 @@ void loadSkeleton(const std::string& name) {
 
 void LayerLoadRes::onEnter() {
 	LayerBase::onEnter();
-	_root = Layout::load("UI/UI_Login.json");
-	if (!_root) return;
-	_root->anchor = {0.5f, 0.5f};
-	uiGlobalReplace(_root);
-	add(_root, 1000);
+	_root = addLayout("UI_Login.json", 1000);
 
 	for (const char* name : {"U02_ProgressBarA", "U02_ProgressBarB", "U02_Logo_LG"}) loadSkeleton(name);
 	fill();

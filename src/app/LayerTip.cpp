@@ -21,6 +21,7 @@
 #include "hub/NewGuideManager.h"
 #include "net/MgrLogin.h"
 #include "net/MgrNetMsg.h"
+#include "net/PaidAction.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -95,8 +96,8 @@ void LayerTip::ShowRewardDialog() {
 		auto* signIn = openScreen<LayerSignReward>(TypeLayerSignReward);
 		if (signIn) signIn->onShow(player.signInDay);
 		player.signInDay = -1;
-	} else if (!player.noticeUrl.empty()) {
-		g->_mgrLogin->popNoticeUrl(player.noticeUrl);
+	} else if (!player.gameNotice.url.empty()) {
+		g->_mgrLogin->popNoticeUrl(player.gameNotice.url);
 	}
 	g->_mgrBuilds->CheckNewGuideStep();
 }
@@ -106,15 +107,6 @@ void LayerTip::ShowRewardDialog() {
 namespace {
 
 #pragma pack(push, 1)
-// Asks the server to do something for diamonds.
-struct PaidAction : MsgHead {
-	enum Kind : std::uint8_t { moreFriends = 0, actionPoints = 1 };
-	explicit PaidAction(Kind kind) : MsgHead{sizeof(PaidAction), 10021}, kind(kind) {}
-	std::uint32_t target = 0;
-	Kind kind;
-};
-static_assert(sizeof(PaidAction) == 17);
-
 struct ExtendBackpack : MsgHead {
 	ExtendBackpack() : MsgHead{sizeof(ExtendBackpack), 10104} {}
 	std::uint8_t operation = 2, count = 1;
@@ -123,10 +115,8 @@ struct ExtendBackpack : MsgHead {
 static_assert(sizeof(ExtendBackpack) == 18);
 #pragma pack(pop)
 
-constexpr em_Effect_Comm actionCap{1}, backpackSize{11};  // what a VIP level raises
-
 void buyActionPoints() {
-	const int most = g->_mgrVip->CalcEffect(g->_mgrConst->integer(1182, 100), actionCap);
+	const int most = g->_mgrVip->CalcEffect(g->_mgrConst->integer(1182, 100), EffectMaxAction);
 	if (g->_dataPlayer->getAction() >= most) return LayerTip::OpenDialog(text(18019));
 	if (g->_dataPlayer->getBuyActionNum() < 1) return LayerTip::OpenDialog(text(18020));
 	g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::actionPoints));
@@ -135,7 +125,7 @@ void buyActionPoints() {
 bool backpackIsFull() {
 	const InfoConst *most = g->_mgrConst->findById(1010), *atStart = g->_mgrConst->findById(1011);
 	return most && atStart &&
-	       g->_dataPlayer->backPackMax - atStart->v_integer >= g->_mgrVip->CalcEffect(most->v_integer, backpackSize);
+	       g->_dataPlayer->backPackMax - atStart->v_integer >= g->_mgrVip->CalcEffect(most->v_integer, EffectBackPack);
 }
 
 }  // namespace
@@ -166,22 +156,19 @@ void LayerTip::OpenConfirmExtendFriend() {
 
 // ---- jumps out of any menu
 
-void LayerTip::DoFightBySectionId(int sectionId) {
-	if (DataTollgate* stage = g->_mgrTollgate->FindTollgateBySid(sectionId)) DoFightEvent(stage);
-}
+void LayerTip::DoFightBySectionId(int sectionId) { DoFightEvent(g->_mgrTollgate->FindTollgateBySid(sectionId)); }
 
-int LayerTip::DoFightEvent(DataTollgate* stage) {
-	if (!stage) return 0;
+void LayerTip::DoFightEvent(DataTollgate* stage) {
+	if (!stage) return;
 	g->_mgrLayer->closeAllLayerForAssemblyMessage();
 	if (auto* hub = g->_mgrLayer->getLayer<LayerGuiMain>(TypeLayerGuiMain)) hub->QuickEnter();
 
 	auto* map = g->_mgrLayer->getLayer<LayerTollgate>(TypeLayerTollgate);
-	if (!map) return 0;
+	if (!map) return;
 	const InfoTollgateSection& section = stage->section;
 	section.type == 500 ? map->EnterHeroMode() : map->EnterNormalMode();
 	map->scrollByChapterID(section.id_tollgate);
 	map->doTollgateDelay(section.id_tollgate);
-	return 0;
 }
 
 void LayerTip::DoFightEndless() {

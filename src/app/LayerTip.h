@@ -34,7 +34,7 @@ public:
 
 	// ---- jumps out of any menu
 	static void DoFightBySectionId(int sectionId);
-	static int DoFightEvent(DataTollgate*);
+	static void DoFightEvent(DataTollgate*);  // null: there is no such stage
 	static void DoFightEndless();
 
 	// ---- the tip itself

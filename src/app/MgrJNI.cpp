@@ -1,19 +1,89 @@
 #include "app/MgrJNI.h"
 
+#include <algorithm>
+#include <iterator>
+
 #include "app/Global.h"
 #include "app/MgrActiveView.h"
-#include "java/Channel.h"
+#include "net/MgrHttpProxy.h"
+#include "net/MgrLogin.h"
+#include "player/DataPlayer.h"
 
 namespace {
 
-constexpr int quit = 345921, backKey = 393218;
+constexpr int sceneKind = 393219;
 
-void receive(int id, Table&) {
-	if (id == quit) Stage::get()->end();
-	if (id == backKey) g->_mgrActiveView->closeCurrentView();
+void endGame(Table&) { Stage::get()->end(); }
+void goBack(Table&) { g->_mgrActiveView->closeCurrentView(); }
+void tellSceneKind(Table&) {
+	SendMessageToJava(sceneKind, {{"target", std::to_string(g->_dataPlayer->getSceneKind())}});
 }
+
+void takeAccount(Table& data) { g->_mgrHttpProxy->onFetchQorResponse(data); }
+void takeVersion(Table& data) {
+	log("==========>>RESP_VERSION_DATA %s", data["data"].c_str());
+	g->_mgrHttpProxy->onCheckVersionResponse(data["data"]);
+}
+void readCachedVersion(Table&) { g->_mgrLogin->readAppVersionByCache(); }
+
+void keepDownloadPath(Table& data) { g->_mgrLogin->account.saveData("downloadPath", data["downloadPath"]); }
+void keepChannel(Table& data) {
+	AccountInfo& account = g->_mgrLogin->account;
+	account.saveData("Channel", "1");
+	account.saveData("ChannelID", data["fbid"]);
+	log("The channel is %s", account.getStringData("Channel").c_str());
+}
+
+void justLog(Table& data) {
+	for (const auto& [key, value] : data) log("%s: %s", key.c_str(), value.c_str());
+}
+void ignore(Table&) {}
+
+const struct {
+	int id;
+	void (*act)(Table&);
+} messages[] = {
+    {345921, endGame},
+    {393218, goBack},
+    {sceneKind, tellSceneKind},
+    {393217, ignore},
+    {393221, ignore},
+    {393225, ignore},
+    {393224, ignore},
+    {393232, ignore},
+    {393222, ignore},
+    {341842, ignore},
+    {341846, takeAccount},
+    {341844, takeVersion},
+    {393233, ignore},
+    {393234, ignore},
+    {393220, ignore},
+    {341848, readCachedVersion},
+    {341849, ignore},
+    {341856, ignore},
+    {53687639, justLog},
+    {53687649, justLog},
+    {53687648, keepChannel},
+    {53687640, justLog},
+    {53687641, keepDownloadPath},
+    {458753, ignore},
+    {393472, ignore},
+    {393473, ignore},
+};
 
 }  // namespace
 
-MgrJNI::MgrJNI() { java::onMessage(receive); }
-MgrJNI::~MgrJNI() { java::onMessage({}); }
+MgrJNI::MgrJNI() {
+	for (const auto& message : messages) addInterestID(message.id);
+	sharedRecevieMsgFromJavaMgr()->addHandler(this);
+}
+
+MgrJNI::~MgrJNI() {
+	sharedRecevieMsgFromJavaMgr()->removeHandler(this);
+	purgeRecevieMsgFromJavaMgr();
+}
+
+void MgrJNI::OnReceiveMessageFromJava(int id, Table& data) {
+	const auto* message = std::find_if(std::begin(messages), std::end(messages), [id](auto& m) { return m.id == id; });
+	if (message != std::end(messages)) message->act(data);
+}

@@ -1,8 +1,11 @@
-// Receives what the app's Java side sends. So far it knows the back key and the closing window.
+// The game's ear for the app's Java side: takes each message to the manager or the open screen that it concerns.
 #pragma once
 
-class MgrJNI {
+#include "java/Channel.h"
+
+class MgrJNI : public RecevieMsgFromJavaHandler {
 public:
 	MgrJNI();
-	~MgrJNI();
+	~MgrJNI() override;
+	void OnReceiveMessageFromJava(int id, eng::Table& data) override;
 };

@@ -9,6 +9,7 @@
 #include "app/dialogs/LayerMessageBox.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
 #include "app/overlays/LayerConnect.h"
+#include "net/LayerNotice.h"
 
 namespace {
 
@@ -20,6 +21,7 @@ LayerBase* screen() {
 }
 
 const Screens hub = {
+    {TypeLayerNotice, screen<LayerNotice>},
     {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
     {TypeLayerMessageBox, screen<LayerMessageBox>},
     {TypeLayerMessageBoxSingle, screen<LayerMessageBoxSingle>},
@@ -47,3 +49,4 @@ LayerBase* create(const Screens& screens, TypeLayer id, bool& known) {
 
 LayerBase* createHubScreen(TypeLayer id, bool& known) { return create(hub, id, known); }
 LayerBase* createFightScreen(TypeLayer id, bool& known) { return create(fight, id, known); }
+bool isHubScreen(TypeLayer id) { return hub.count(id) != 0; }

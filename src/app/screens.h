@@ -6,3 +6,4 @@
 // The screen, not yet on stage; null when it fails. known: false for an id that the scene doesn't open.
 LayerBase* createHubScreen(TypeLayer, bool& known);
 LayerBase* createFightScreen(TypeLayer, bool& known);
+bool isHubScreen(TypeLayer);

@@ -1,4 +1,4 @@
-// The player's VIP level and what it is worth. So far it only has its place.
+// The player's VIP level and what it is worth. So far it only knows the player's effects.
 #pragma once
 
 #include "pvp/Tech_Effect.h"
@@ -6,5 +6,6 @@
 class MgrVip {
 public:
 	// The value as the player's effects change it.
-	int CalcEffect(int value, em_Effect_Comm) const { return value; }
+	int CalcEffect(int value, em_Effect_Comm) const;
+	int getVipPower(em_Effect_Comm) const;  // the effect's own value
 };

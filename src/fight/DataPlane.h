@@ -2,9 +2,13 @@
 #pragma once
 
 #include "engine/Engine.h"
+#include "weapons/MgrDataSkillTrigger.h"
 
 class DataPlane {
 public:
 	int getHp() const { return 0; }
 	Node* getNode() { return nullptr; }
+	bool isSuper() const { return false; }  // in super mode
+
+	static inline MgrDataSkillTrigger _mgrDataSkillTrigger;  // shared by all of the player's planes
 };

@@ -1,4 +1,4 @@
-// The hub's main screen. So far it shows the player and opens the screens that exist.
+// The hub's main screen. So far it shows the player and has a button for each menu screen that exists.
 #pragma once
 
 #include "app/LayerBase.h"
@@ -10,4 +10,12 @@ public:
 
 	void QuickEnter() {}             // to the stage map
 	void doShowGuiMain2Unlimit() {}  // to the endless mode
+
+	void onEnter() override;
+
+private:
+	void showPlayer();
+	void showButtons();
+
+	Layout* _root = nullptr;
 };

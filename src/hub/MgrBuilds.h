@@ -1,8 +1,11 @@
 // The buildings of the home city. So far it only has its place.
 #pragma once
 
+enum Enum_NewStepHint : int { HintUnion = 256 };
+
 class MgrBuilds {
 public:
 	bool init() { return true; }
-	void CheckNewGuideStep() {}  // shows hints that wait
+	void CheckNewGuideStep(Enum_NewStepHint) {}  // shows a hint of the guide once
+	void CheckNewGuideStep() {}                  // shows hints that wait
 };

@@ -22,7 +22,7 @@ private:
 	static inline std::set<Enum_LoginTodo> _loginDone;
 };
 
-enum GuideNotifyType : int { GuideEnter = 4, GuideExit = 5, GuideBackKey = 10 };
+enum GuideNotifyType : int { GuideEnter = 4, GuideExit = 5, GuideResume = 7, GuideBackKey = 10 };
 
 struct NOTIFICATION_NEWGUIDEMGR {
 	// Asks the guide; its answer says whether the game may go on.

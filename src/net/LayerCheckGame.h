@@ -1,4 +1,4 @@
-// The first screen: shows the game's name while the version is checked. So far it only shows.
+// The first screen: shows the game's name while the version is checked, and doesn't wait for an answer for ever.
 #pragma once
 
 #include "app/LayerBase.h"
@@ -8,4 +8,14 @@ public:
 	LayerCheckGame() : LayerBase(TypeLayerCheck) {}
 	static LayerCheckGame* create() { return make<LayerCheckGame>(); }
 	void onEnter() override;
+	void onExit() override;
+	void update(float dt) override;
+
+	void startSchedule();  // asks again after seven seconds, and after seven more reads what the last answer said
+	void delSchedule();
+
+private:
+	void checkTimeOut();
+
+	int _seconds = 0;
 };

@@ -1,5 +1,24 @@
-// The answers of the maker's account and configuration services, as the Java side brings them. So far it only has its
-// place.
+// Takes the answers of the maker's account and configuration services, which the Java side asks.
 #pragma once
 
-class MgrHttpProxy {};
+#include <string>
+#include <vector>
+
+#include "java/Channel.h"
+
+class MgrHttpProxy {
+public:
+	void onCheckVersionResponse(const std::string& json);
+	void onFetchQorResponse(eng::Table&);  // a guest account
+
+private:
+	struct sLoginServer {
+		std::string ip;
+		int port;
+	};
+	void DynamicLoginServer();  // chooses one
+	void askAgain();
+
+	std::vector<sLoginServer> _loginServers;  // of all answers so far
+	int _refusals = 0;                        // of guest accounts, one after the other
+};

@@ -1,7 +1,9 @@
-// What the game remembers about its own run. So far it only has its place.
+// What a running fight shares with its background.
 #pragma once
 
 class DataGameInfo {
 public:
 	bool init() { return true; }
+
+	float backgroundSpeed = 1;  // factor of the scrolling, which stages change
 };

@@ -1,27 +1,113 @@
-// The player's own record. So far it knows which kind of scene runs and what the player has muted.
+// The player's own record: who they are, what they have, and what the server counts about them. It is filled at login
+// and by every refresh; all rooms read it.
 #pragma once
 
-#include "engine/Engine.h"
+#include <array>
+#include <cstdint>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
 
-class DataPlayer {
+#include "net/PlayerRecords.h"
+#include "player/DataResources.h"
+#include "player/FighterPlaneForceManager.h"
+#include "player/PlayerCounters.h"
+#include "pvp/Tech_Effect.h"
+
+class DataPlane;
+struct T_USER_VOICECHAT_LIST;
+
+struct GameNotice {
+	std::string url;  // of the notice page; empty for none
+};
+
+class DataPlayer : public PlayerCounters {
 public:
-	bool init() { return true; }
+	DataPlayer();
+	~DataPlayer();
+	bool init();  // takes over what the player has muted
+
+	// ---- as the server says
+	void initUserInfo(const MSG_RESP_LOGIN_USERINFO&);
+	void UpdataPlayerInfoByServer(const MSG_RESP_REFRESHPLAYER&);
+	void setSystemNotifyNumber(int first, int third, int fourth, int second, int sixth);
+	void setNotifyHint(int first, int second, int third, int fourth, int fifth, int sixth);
+
+	DataResources& getDataResource() { return _resources; }
+	FighterPlaneForceManager& getFighterPlaneForceManager() { return _groups; }
+
+	// ---- texts
+	std::string getPlayerName() const { return _resources.name; }
+	std::string getGold() const { return std::to_string(_resources.gold); }
+	std::string getDiamond() const { return std::to_string(_resources.diamond); }
+	std::string getEnergy() const { return std::to_string(_resources.energy); }
+	std::string getHonor() const { return std::to_string(_resources.honor); }
+	std::string getActionandMax() const;  // "80/100"
+	std::string getforces() const { return std::to_string(forces); }
+	std::string getadditional() const { return std::to_string(additional) + "%"; }
+	std::string getQorId() const { return std::to_string(_qorId); }
+
+	// ---- numbers
+	int getDiamondData() const { return _resources.diamond; }
+	int getAction() const { return _resources.action; }
+	int getActionTime() const { return _resources.actionTime; }
+	float getActionPrecent() const;       // at most 100
+	int getActionFullLeftTime() const;    // seconds until all action points are back
+	static int getOneActionBackTime();    // seconds
+	bool isFullTime() const;              // none is missing
+	int getBuyActionNum() const;          // purchases of action points left today
+	short getBackPackMaxByShort() const;  // places in the backpack
+	void ChangeHonor(int delta) { _resources.changeHonor(delta); }
+
+	// ---- a fight
+	void reset();  // a battle starts
+	void setHp(int hp, int max);
+	void setHp(DataPlane*, int hp, int max);
+	void addScore(int points, bool reset = false);
+	void resetVoiceData();
+
+	// ---- sound; true is silent
+	bool getStateMusic() const { return _musicMuted; }
+	void setStateMusic(bool muted);
+	bool getStateEffect() const { return _effectMuted; }
+	void setStateEffect(bool muted);
 
 	// 0 before the hub, 1 hub, 2 fight. Written with the new scene, a frame before it runs.
 	int getSceneKind() const { return _sceneKind; }
 	void setSceneKind(int kind) { _sceneKind = kind; }
 
-	bool getStateEffect() const { return settings::getBool("effect"); }  // true: muted
-	bool getStateMusic() const { return settings::getBool("music"); }
-
-	int getDiamondData() const { return 0; }
-	int getAction() const { return 0; }
-	int getBuyActionNum() const { return 0; }  // purchases left today
-
-	int backPackMax = 0;    // before the VIP bonus
-	int signInDay = 0;      // to be announced; below 1: none
-	std::string noticeUrl;  // of the notice page
+	// ---- values that other rooms read and write
+	std::uint32_t playerId = 0;
+	int headIcon = -1;
+	std::uint32_t forces = 0;  // the player's whole strength
+	int fightForce = 0;        // in the fight under way
+	int additional = 0;        // bonus, per cent
+	int vipLevel = 0;
+	std::uint32_t vipRewardBits = 0;    // bit n - 1: the reward of level n was taken
+	std::uint32_t rechargeTotal = 0;    // 0: has never paid
+	int guideStep = 0;                  // of the new player's guide, as the server keeps it
+	int stageJoined = 0;                // 1 in a campaign stage, 0 in the endless mode
+	int score = 0;                      // in the fight under way
+	int backPackMax = 0;                // places, before the player's effects
+	int signInDay = 0;                  // whose reward is still to be announced; below 1: none
+	int bossChips = 0;                  // waiting on the planet base
+	std::array<int, 3> lotteryTimes{};  // seconds until the next free draws
+	std::vector<CardEffect> cardEffects;
+	Tech_Effect techEffect;
+	GameNotice gameNotice;
+	std::array<int, 6> notifyNumbers{};  // red dots of the hub's banner
+	std::array<int, 6> notifyHints{};
+	std::map<int, std::unique_ptr<T_USER_VOICECHAT_LIST>> voices;  // received messages
 
 private:
+	template <class Record>
+	void takeValues(const Record&);  // that login and refresh both bring
+
+	DataResources _resources;
+	FighterPlaneForceManager _groups;
+	std::uint64_t _qorId = 0;
+	int _buyActionNum = 0;  // today
 	int _sceneKind = 0;
+	bool _musicMuted = true, _effectMuted = true;
 };

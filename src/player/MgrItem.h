@@ -1,7 +1,71 @@
-// The player's items. So far it only has its place.
+// Owns every item of the player, and finds them by id, type, kind and plane group. What is to be kept beyond the moment,
+// as the lists of a screen are, are ids: an item may go with the next message.
 #pragma once
 
-class MgrItem {
+#include <functional>
+#include <map>
+#include <memory>
+#include <vector>
+
+#include "player/Item.h"
+#include "player/ItemOrder.h"
+#include "player/ItemTables.h"
+#include "player/TObjectMgr.h"
+
+template <ItemAttr attr>
+struct ItemKey {
+	static long long of(const Item& item) { return item.getAttr(attr); }
+};
+using ITEM_ID_KEYHELPER = ItemKey<AttrId>;
+using ITEM_IDTYPE_KEYHELPER = ItemKey<AttrTypeId>;
+using ITEM_TYPE_KEYHELPER = ItemKey<AttrResType>;
+using ITEM_USED_KEYHELPER = ItemKey<AttrUsed>;
+
+using ItemPages = std::map<int, std::vector<int>>;  // item ids by page, from 0
+using ItemOrder = std::function<bool(const Item*, const Item*)>;
+
+class MgrItem : public ItemTables {
 public:
-	bool init() { return true; }
+	// ---- as the server says
+	Item* createItem(const Props&);  // null when its id is taken, or nothing is known about its type
+	Item* ModifyItem(const Props&);  // null, and no change, for an unknown item or type
+	bool deleteItem(int id);
+	void setUsed(Item*, EQUIP_USED_GROUP);
+	void clear();  // for another account
+
+	// ---- items for the moment
+	Item* queryItemByID(int id) const;          // null when missing
+	Item* queryItemByPropId(int typeId) const;  // the oldest of a type
+	std::vector<Item*> queryItemByidType(int typeId) const { return _byTypeId.EnumByKey(typeId); }
+	std::vector<Item*> queryItemByUsed(int group) const { return _byGroup.EnumByKey(group); }  // 0: in none
+	// The free ones of a type, from what the player misses least.
+	std::vector<Item*> queryAddvanceItemByidType(int typeId, int excludeId = 0) const;
+	int getTotoalItemAmount() const;  // those that take room in the backpack
+
+	// ---- advancing
+	bool checkCanAdvance(const Item*) const;  // full level, enough money and materials
+	int getTotalNumByType(ResType) const;     // items that can be advanced
+
+	// ---- sorted for screens
+	ItemPages arrangeItemByType(ResType, int perPage) const;
+	ItemPages arrangeItemByType(const std::vector<int>& resTypes, int perPage) const;
+	ItemPages arrangeItemByTypeandEquip(ResType, EquipType, int perPage) const;
+	// Of one slot, those that have a next type, and those below their last level.
+	ItemPages arrangeItemByAdvanceItem(ResType, EquipType, int perPage, const ItemOrder&) const;
+	ItemPages arrangeItemByUpGradeItem(ResType, EquipType, int perPage, const ItemOrder&) const;
+	// At most `limit` ids. A filter, AttrUsed or AttrLock, leaves out the items that have it set.
+	std::vector<int> arrangeItemByTypeAndExp(const std::vector<int>& resTypes, int limit, EquipOrderType,
+	                                         ItemAttr filter, int excludeId) const;
+	std::vector<int> arrangeItemByType(const std::vector<int>& resTypes, int limit,
+	                                   const std::vector<ItemAttr>& filters, int excludeId) const;
+
+private:
+	using Filter = std::function<bool(const Item&)>;
+	std::vector<Item*> ofTypes(const std::vector<int>& resTypes, const Filter& = {}) const;
+	int available(int typeId, int excludeId) const;
+
+	base::TObjectMgrMulti<Item, ITEM_IDTYPE_KEYHELPER> _byTypeId;
+	base::TObjectMgrMulti<Item, ITEM_TYPE_KEYHELPER> _byResType;
+	base::TObjectMgrMulti<Item, ITEM_USED_KEYHELPER> _byGroup;
+	base::TObjectMgrUnique<Item, ITEM_ID_KEYHELPER> _items{{&_byTypeId, &_byResType, &_byGroup}};
 };

@@ -1,9 +1,30 @@
-// The player's table of effect values, by which many amounts and limits grow. Empty so far: every value stays as it is.
+// The player's table of effect values, by which many amounts and limits grow. So far amounts stay as they are.
 #pragma once
 
-enum em_Effect_Comm : int {};
+#include <cstdint>
 
-class Tech_Effect {
-public:
-	int CalcEffect(int value, em_Effect_Comm) const { return value; }
+enum em_Effect_Comm : int {
+	EffectMaxAction = 1,
+	EffectBuyAction = 6,
+	EffectGetAction = 7,
+	EffectAssGold = 9,
+	EffectBackPack = 11,
+	EffectHp = 15,
+	EffectAttack = 16,
+	EffectDefense = 17,
+	EffectCrit = 18,
+	EffectToughness = 19,
 };
+
+// As the server sends it, in one piece.
+struct Tech_Effect {
+	int CalcEffect(int value, em_Effect_Comm) const { return value; }
+	int GetValue(em_Effect_Comm effect) const {
+		if (effect >= 1 && effect <= 28) return values[effect - 1];
+		if (effect >= 31 && effect <= 47) return values[effect - 3];
+		return 0;
+	}
+
+	std::int16_t values[45] = {};  // of the effects 1 to 28 and 31 to 47
+};
+static_assert(sizeof(Tech_Effect) == 90);

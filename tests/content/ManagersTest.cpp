@@ -138,6 +138,7 @@ TEST_F(ManagersTest, EffectsRestBetweenTwoPlays) {
 	});
 	MgrSound& sounds = *g->_mgrSound;
 	sounds.init();
+	g->_dataPlayer->init();
 	const auto plays = [&](int id) {
 		audio::nextFrame();
 		played.clear();
@@ -156,7 +157,7 @@ TEST_F(ManagersTest, EffectsRestBetweenTwoPlays) {
 
 	EXPECT_FALSE(plays(3));  // music
 	EXPECT_FALSE(plays(9));
-	settings::setBool("effect", true);
+	g->_dataPlayer->setStateEffect(true);
 	EXPECT_FALSE(plays(2));
 	onSeen({});
 }

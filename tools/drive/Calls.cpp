@@ -8,6 +8,7 @@
 #include "app/MgrLayer.h"
 #include "app/SceneGuiMain.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
+#include "content/MgrSetting.h"
 
 namespace {
 
@@ -48,6 +49,7 @@ void callByName(const std::string& name) {
 	    {"question", question},
 	    {"message", message},
 	    {"busy", busy},
+	    {"speak-chinese", [] { g->_mgrSetting->setLanguageId(1); }},
 	    {"wait-for-server", [] { openScreen(TypeLayerConnect); }},
 	    {"lack-diamonds", [] { openScreen(TypeLayerBuyDiamond); }},
 	    {"buy-action", LayerTip::OpenConfirmBuyActionDialog},

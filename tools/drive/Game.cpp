@@ -8,10 +8,14 @@ Game::Game(std::string content) : _content(std::move(content)) {
 	std::string folder = (std::filesystem::temp_directory_path() / "dustlance-XXXXXX").string();
 	if (!mkdtemp(folder.data())) throw std::runtime_error("no folder for the game's files");
 	_folder = folder + "/";
+	desktop = std::make_unique<Desktop>(_folder);
+	desktop->openPage = [](const std::string&) {};
+	desktop->loginServer("127.0.0.1", _server.port());
 }
 
 Game::~Game() {
 	end();
+	java::use(nullptr);
 	std::error_code ignored;
 	std::filesystem::remove_all(_folder, ignored);
 }
@@ -22,6 +26,7 @@ void Game::start(std::unique_ptr<App> app) {
 	setup.headless = true;
 	setup.content = _content;
 	setup.writable = _folder;
+	java::use(desktop.get());
 	_global = std::make_unique<Global>();
 	_stage = std::make_unique<Stage>(setup);
 	if (!_stage->begin(std::move(app))) _stage->end();

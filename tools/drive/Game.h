@@ -4,8 +4,10 @@
 #include <memory>
 #include <string>
 
+#include "StandIn.h"
 #include "app/Global.h"
 #include "engine/stage/Probe.h"
+#include "java/Desktop.h"
 
 class Game {
 public:
@@ -18,9 +20,11 @@ public:
 	void step();
 
 	Probe probe;
+	std::unique_ptr<Desktop> desktop;  // the Java side
 
 private:
 	std::string _content, _folder;
+	StandIn _server;
 	std::unique_ptr<Global> _global;
 	std::unique_ptr<Stage> _stage;
 };

@@ -55,15 +55,17 @@ Script::Script(std::string content, std::string shots) : _game(std::move(content
 
 void Script::run(const Words& words) {
 	static const std::map<std::string, void (Script::*)(const Words&)> acting = {
-	    {"start", &Script::start},    {"restart", &Script::start},  {"tap", &Script::tap},
-	    {"drag", &Script::drag},      {"key", &Script::key},        {"type", &Script::key},
-	    {"background", &Script::key}, {"foreground", &Script::key}, {"do", &Script::call}};
+	    {"set", &Script::set},  {"start", &Script::start},    {"restart", &Script::start},
+	    {"tap", &Script::tap},  {"drag", &Script::drag},      {"key", &Script::key},
+	    {"type", &Script::key}, {"background", &Script::key}, {"foreground", &Script::key},
+	    {"do", &Script::call}};
 	static const std::map<std::string, void (Script::*)(const Words&)> watching = {
 	    {"until", &Script::until}, {"wait", &Script::wait}, {"expect", &Script::expect}};
 
 	const std::string& command = words.front();
 	if (const auto found = acting.find(command); found != acting.end()) {
 		_logBefore = _game.probe.log.size();
+		_sentBefore = _game.probe.sent.size();
 		(this->*found->second)(words);
 	} else if (const auto found = watching.find(command); found != watching.end()) {
 		(this->*found->second)(words);
@@ -72,6 +74,14 @@ void Script::run(const Words& words) {
 	} else {
 		fail("there is no command \"" + command + "\"");
 	}
+}
+
+void Script::set(const Words& words) {  // set config ForceVersion 1.3.0
+	if (words.at(1) != "config") fail("there is nothing called \"" + words[1] + "\" to set");
+	Desktop& desktop = *_game.desktop;
+	const std::string& key = words.at(2);
+	desktop.versionCheck = key == "none" ? Desktop::hasNoNews : key == "silent" ? Desktop::isSilent : Desktop::answers;
+	if (desktop.versionCheck == Desktop::answers) desktop.update[key] = words.at(3);
 }
 
 void Script::start(const Words& words) {
@@ -144,6 +154,8 @@ void Script::expect(const Words& words) {
 		if (isOpen(rest.at(1)) != wanted) fail("screen " + rest[1] + (wanted ? " isn't open" : " is open"));
 	} else if (what == "log") {
 		expectLog(rest.at(1), wanted);
+	} else if (what == "java") {
+		expectJava(rest, wanted);
 	} else if (what == "setting") {
 		expectSetting(rest.at(1), rest.at(2));
 	} else if (what == "shown" || what == "hidden") {
@@ -169,6 +181,21 @@ void Script::expectSetting(const std::string& key, const std::string& value) {
 	const std::string text = settings::getText(key);
 	const std::string stored = text.empty() ? std::to_string(settings::getInt(key, settings::getBool(key))) : text;
 	if (stored != value) fail("the setting " + key + " is \"" + stored + "\"");
+}
+
+void Script::expectJava(const Words& words, bool wanted) {  // java 3355989 left 900 one 300
+	const int id = std::stoi(words.at(1));
+	const auto fits = [&](const std::pair<int, Table>& message) {
+		if (message.first != id) return false;
+		for (std::size_t i = 2; i + 1 < words.size(); i += 2) {
+			const auto value = message.second.find(words[i]);
+			if (value == message.second.end() || value->second != words[i + 1]) return false;
+		}
+		return true;
+	};
+	const auto& sent = _game.probe.sent;
+	const bool found = std::any_of(sent.begin() + _sentBefore, sent.end(), fits);
+	if (found != wanted) fail(wanted ? "the Java side got no such message" : "the Java side got such a message");
 }
 
 void Script::expectLog(const std::string& part, bool wanted) {

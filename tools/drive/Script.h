@@ -1,5 +1,6 @@
 // Plays a script, a command a line. A command that fails throws a std::runtime_error that says what it saw instead.
 //
+//	set config ForceVersion 1.3.0       what the version check answers; also: set config none, set config silent
 //	start                               the game; restart = end it and start again with the same store
 //	start page                          the page that shows the engine
 //	until screen 18 within 30           runs until the screen is open, for so many seconds at most
@@ -15,6 +16,8 @@
 //	expect text 56/Label_Title "Tasks"
 //	expect shown 56/Panel_Tabs          expect hidden ...
 //	expect setting logintype 0
+//	expect java 3355989 left 900        a message to the Java side, since the last command that acted; also: expect no
+//	                                    java 341845
 //	expect log "IF_NOT"                 expect no log "...": since the last command that acted
 //	expect ended
 //	shot task.png
@@ -36,6 +39,7 @@ public:
 private:
 	using Words = std::vector<std::string>;
 
+	void set(const Words&);
 	void start(const Words&);
 	void until(const Words&);
 	void wait(const Words&);
@@ -47,9 +51,10 @@ private:
 	void expectShown(const std::string& widget, bool shown);
 	void expectText(const std::string& widget, const std::string& text);
 	void expectSetting(const std::string& key, const std::string& value);
+	void expectJava(const Words&, bool wanted);
 	void expectLog(const std::string& part, bool wanted);
 
 	Game _game;
 	std::string _shots;
-	std::size_t _logBefore = 0;  // lines of the log that came before the last command that acted
+	std::size_t _logBefore = 0, _sentBefore = 0;  // what came before the last command that acted
 };

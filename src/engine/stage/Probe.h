@@ -3,10 +3,12 @@
 
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 #include "engine/core/Geometry.h"
 #include "engine/input/Touch.h"
+#include "java/Channel.h"
 
 namespace eng {
 
@@ -25,6 +27,7 @@ public:
 	void foreground();
 
 	std::vector<std::string> log, boxes, sounds, missing;
+	std::vector<std::pair<int, Table>> sent;  // to the Java side
 };
 
 }  // namespace eng

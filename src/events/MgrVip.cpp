@@ -1,0 +1,10 @@
+#include "events/MgrVip.h"
+
+#include "app/Global.h"
+#include "player/DataPlayer.h"
+
+int MgrVip::CalcEffect(int value, em_Effect_Comm effect) const {
+	return g->_dataPlayer->techEffect.CalcEffect(value, effect);
+}
+
+int MgrVip::getVipPower(em_Effect_Comm effect) const { return g->_dataPlayer->techEffect.GetValue(effect); }

@@ -1,0 +1,14 @@
+// The display over a fight. So far nothing creates it.
+#pragma once
+
+#include "app/LayerBase.h"
+
+class DataPlane;
+
+class LayerGuiFight : public LayerBase {
+public:
+	LayerGuiFight() : LayerBase(TypeLayerGuiFight) {}
+	void setHp(int /*percent*/) {}
+	void setHp(DataPlane*, int /*percent*/) {}
+	void setScore(int) {}
+};

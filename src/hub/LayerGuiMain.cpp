@@ -1,0 +1,59 @@
+#include "hub/LayerGuiMain.h"
+
+#include "app/Global.h"
+#include "app/LayerTip.h"
+#include "app/screens.h"
+#include "player/DataPlayer.h"
+
+namespace {
+
+constexpr struct {
+	const char* button;
+	TypeLayer screen;
+} menu[] = {
+    {"Button_MainUI_FriendsButton", TypeLayerFriends},
+    {"Button_MainUI_NewsButton", TypeLayerMail},
+    {"Button__MainUI_TaskButton", TypeLayerTask},
+    {"Button_MainUI_Vitality", TypeLayerActiveReward},
+    {"Button_Button_MenuButton", TypeLayerSetting},
+    {"Button__MainUI_DrawButton", TypeLayerActivity},
+    {"Button_MainUI_DrawButton", TypeLayerLotto},
+    {"Button_VIP", TypeLayerVip},
+    {"Button_Chat", TypeLayerChat},
+    {"Button_MainUI_BuyDiamond", TypeLayerRecharge},
+};
+
+// Their functions come with the campaign, the shop and the battle token.
+constexpr const char* withoutFunction[] = {"Button_Start", "Image_Hint_Start", "Button_FirstBuy",
+                                           "Button_MainUI_BuyEnergy"};
+
+}  // namespace
+
+void LayerGuiMain::onEnter() {
+	LayerBase::onEnter();
+	_root = addLayout("UI_MainUI.json", 100);
+	showButtons();
+	showPlayer();
+	every("player", 0.5f, [this](float) { showPlayer(); });
+}
+
+void LayerGuiMain::showButtons() {
+	for (const auto& [name, screen] : menu) {
+		Button& button = _root->ui<Button>(name);
+		button.visible = isHubScreen(screen);
+		button.onClick([id = screen] { openScreen(id); });
+	}
+	_root->ui<Button>("Button_MainUI_BuyEnergy_2").onClick(LayerTip::OpenConfirmBuyActionDialog);
+	for (const char* name : withoutFunction) _root->ui<Widget>(name).visible = false;
+}
+
+void LayerGuiMain::showPlayer() {
+	const DataPlayer& player = *g->_dataPlayer;
+	const std::pair<const char*, std::string> texts[] = {
+	    {"Label_MainUI_PlayerName", player.getPlayerName()}, {"Label_MainUI_Gold", player.getGold()},
+	    {"Label_MainUI_Diamond", player.getDiamond()},       {"Label_MainUI_Energy", player.getEnergy()},
+	    {"Label_MainUI_Honor", player.getHonor()},           {"Label_MainUI_BloodMob", player.getActionandMax()},
+	};
+	for (const auto& [label, text] : texts) _root->ui<TextBox>(label).set(text);
+	_root->ui<LoadingBar>("ProgressBar_MainUI_BloodMob").setPercent(player.getActionPrecent());
+}

@@ -1,0 +1,36 @@
+// The account and what else of the login must outlive a restart, all of it in the settings store.
+#pragma once
+
+#include <string>
+
+inline constexpr char GAME_ID[] = "7316054428";  // this game, to the maker's services
+
+class AccountInfo {
+public:
+	// ---- the account. Its login key counts for 30 days from the last commit().
+	void saveLoginKey(const std::string&);
+	void saveQorID(const std::string&);
+	void commit();
+	std::string getLoginKey() const;   // empty when there is none or it has expired
+	std::string getSignedKey() const;  // also an expired one
+	std::string getQorID() const;      // the account's id, decimal
+
+	void saveAccountIsBind(int bound);  // to an account of another platform
+	bool getAccountIsBind() const;
+	void setLoginType(int);  // 0 or 1 the device's account, 2 a Facebook account, 4 a Google account
+	int getLoginType() const;
+	void ChannelId(int);  // 0 or 1, sent with the login
+	int ChannelId() const;
+
+	// ---- the device and the version
+	void saveDeviceCode(const std::string&);
+	std::string getDeviceCode() const;
+	void saveGameStartTime(const std::string& seconds);  // of the latest request for a guest account
+	std::string getGameStartTIme() const;
+	void saveVersion(const std::string&);
+	int getIsMaintain() const;  // -1 until a version configuration has been kept
+
+	// ---- anything else by its key
+	void saveData(const char* key, const std::string&);
+	std::string getStringData(const char* key) const;
+};

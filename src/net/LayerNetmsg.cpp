@@ -1,0 +1,67 @@
+#include "net/LayerNetmsg.h"
+
+#include "app/Global.h"
+#include "content/MgrString.h"
+#include "net/MgrLogin.h"
+#include "net/MgrNetMsg.h"
+#include "pvp/MgrPVPBossView.h"
+
+namespace {
+
+void restart() {
+	g->_mgrNetMsg->setActiveSeqFlag(false, true);
+	g->_mgrNetMsg->clearSendMsg();
+	g->_mgrNetMsg->clearPrepareSendMsg();
+	while (MgrPVPBossView::getInstance()->hasWindowOpened()) MgrPVPBossView::getInstance()->popView();
+	Stage::get()->replace(g->getScene(SceneKindCheckGame));
+}
+
+void logIn() {
+	g->_mgrNetMsg->clearSendMsg();
+	g->_mgrNetMsg->clearPrepareSendMsg();
+	g->_mgrLogin->loginBegin();
+}
+
+}  // namespace
+
+void LayerNetmsg::onEnter() {
+	LayerBase::onEnter();
+	// Keeps touches away from what lies below, also while the box is hidden.
+	Layout* shield = Layout::create(SIZE_DESIGN_RESOURCE);
+	shield->anchor = {0.5f, 0.5f};
+	shield->touchEnabled = true;
+	add(shield);
+
+	_root = addLayout("UI_NetMsg.json");
+	_root->ui<Button>("Panel_Button>Button_Ok").onClick([this] { pressOk(); });
+	_root->ui<Button>("Panel_Button>Button_Cancel").onClick([this] { onMenuClose(this); });
+	closeScreen(TypeLayerNotice);
+}
+
+void LayerNetmsg::doShowText(int stringId) {
+	_root->ui<Layout>("Panel_Button").visible = true;
+	TextBox& label = _root->ui<TextBox>("Panel_Button>Label_Confirm");
+	label.set(g->_mgrString->findById(stringId ? stringId : label.tag));
+}
+
+void LayerNetmsg::pressOk() {
+	_root->visible = false;
+	if (retryType == ReTryReconnect && g->_mgrLogin->getReState() == 0) return closeNextTime();
+	after(0.5f, [this] { tryAgain(); });
+}
+
+void LayerNetmsg::tryAgain() {
+	if (retryType == ReTryReconnect && g->_mgrLogin->getReState() != 0) {
+		_root->visible = true;
+		g->_mgrLogin->reConnectGs();
+		return;
+	}
+	closeNextTime();
+	switch (retryType) {
+		case ReTryVersion: return g->_mgrLogin->checkAppVersion();
+		case ReTryRestart: return restart();
+		case ReTryLogin: return logIn();
+		case ReTryGuest: return g->_mgrLogin->loginByGuest();
+		case ReTryReconnect: return;
+	}
+}

@@ -1,0 +1,62 @@
+// The part of MgrLogin that tells the player what stands between him and the game.
+#include "app/Global.h"
+#include "app/webAddress.h"
+#include "net/LayerCheckGame.h"
+#include "net/LayerNetmsg.h"
+#include "net/LayerNotice.h"
+#include "net/MgrLogin.h"
+
+namespace {
+
+constexpr int netErrorTag = 5000, checkGameTag = 6789;
+
+template <class T>
+T* inRunningScene(int tag) {
+	const SceneRoot* scene = Stage::get()->running();
+	return scene ? dynamic_cast<T*>(scene->child(tag)) : nullptr;
+}
+
+void showNotice(EnumNoticeType kind, const std::string& text) {
+	SceneRoot* scene = Stage::get()->running();
+	LayerNotice* notice = scene ? LayerNotice::create() : nullptr;
+	if (!notice) return;
+	scene->add(notice, 2);
+	notice->show(kind, text);
+}
+
+// The configuration names the page, so the login key goes to encrypted ones only.
+std::string pageFor(const AccountInfo& account, const std::string& pattern) {
+	const std::string key = pattern.starts_with("https://") ? account.getSignedKey() : "";
+	return webAddress(pattern, {key, GAME_ID});
+}
+
+}  // namespace
+
+void MgrLogin::popLayerForceUpdateNotice(const std::string& text) { showNotice(NoticeForceUpdate, text); }
+void MgrLogin::popLayerCanUpdateNotice(const std::string& text) { showNotice(NoticeCanUpdate, text); }
+void MgrLogin::popLayerMaintainNotice(const std::string& urlPattern) {
+	showNotice(NoticeMaintain, pageFor(account, urlPattern));
+}
+
+void MgrLogin::popNoticeUrl(const std::string& pattern) {
+	if (auto* notice = openScreen<LayerNotice>(TypeLayerNotice)) notice->show(NoticePage, pageFor(account, pattern));
+}
+
+void MgrLogin::startNetErrorUI(ReTryType kind, int stringId) {
+	removeNetErrorUI();
+	SceneRoot* scene = Stage::get()->running();
+	LayerNetmsg* box = scene ? LayerNetmsg::create() : nullptr;
+	if (!box) return;
+	scene->add(box, 1000, netErrorTag);
+	box->retryType = kind;
+	box->doShowText(stringId);
+}
+
+void MgrLogin::removeNetErrorUI() {
+	if (LayerNetmsg* box = getLayerNetmsgUI()) box->closeNextTime();
+}
+
+LayerNetmsg* MgrLogin::getLayerNetmsgUI() const { return inRunningScene<LayerNetmsg>(netErrorTag); }
+LayerCheckGame* MgrLogin::getLayerCheckGameUI() const { return inRunningScene<LayerCheckGame>(checkGameTag); }
+
+void MgrLogin::goToLoadResScene() { Stage::get()->replace(g->getScene(SceneKindGuiMain)); }

@@ -1,0 +1,109 @@
+#include "net/MgrHttpProxy.h"
+
+#include <rapidjson/error/en.h>
+
+#include <cstdlib>
+
+#include "app/Global.h"
+#include "app/LayerLoadRes.h"
+#include "app/MgrLayer.h"
+#include "app/getRand.h"
+#include "engine/core/Json.h"
+#include "net/ClientUpdate.h"
+#include "net/LayerCheckGame.h"
+#include "net/MgrLogin.h"
+#include "player/DataPlayer.h"
+
+namespace {
+
+constexpr int firstRegistration = 393248;
+constexpr int accountObtained = 1004;
+
+// The service writes its numbers as texts, or should.
+std::string textOf(const json::Json& of, const char* key) {
+	const json::Json& value = json::member(of, key);
+	return value.IsInt() ? std::to_string(value.GetInt()) : std::string(json::text(value));
+}
+int numberOf(const json::Json& of, const char* key) { return std::atoi(textOf(of, key).c_str()); }
+
+ClientUpdate updateOf(const json::Json& of) {
+	ClientUpdate update;
+	update.version = textOf(of, "version");
+	update.forceVersion = textOf(of, "ForceVersion");
+	update.content = textOf(of, "content");
+	update.message = textOf(of, "Message");
+	update.url = textOf(of, "url");
+	update.isUpdate = numberOf(of, "isUpdate");
+	update.isMaintain = numberOf(of, "isMaintain");
+	update.noticeUrl = g->_dataPlayer->gameNotice.url;
+	update.serverAddr = g->_mgrLogin->loginServerIp();
+	update.serverPort = g->_mgrLogin->loginServerPort();
+	return update;
+}
+
+}  // namespace
+
+void MgrHttpProxy::onCheckVersionResponse(const std::string& text) {
+	if (text.empty()) return;
+	rapidjson::Document answer;
+	answer.Parse<rapidjson::kParseIterativeFlag>(text.c_str());
+	if (answer.HasParseError()) {
+		log("GetParseError %s", rapidjson::GetParseError_En(answer.GetParseError()));
+		return;
+	}
+	if (LayerCheckGame* screen = g->_mgrLogin->getLayerCheckGameUI()) screen->delSchedule();
+
+	if (const json::Json& news = json::member(answer, "Notice"); news.IsObject()) {
+		g->_dataPlayer->gameNotice.url = textOf(news, "Url");
+		log("activei url============%s", g->_dataPlayer->gameNotice.url.c_str());
+	}
+	for (const json::Json& server : json::items(answer, "LoginServer"))
+		_loginServers.push_back({textOf(server, "IP"), numberOf(server, "PORT")});
+	DynamicLoginServer();
+
+	const json::Json& update = json::member(answer, "Update");
+	if (!update.IsObject()) {
+		log("check version error!");
+		return g->_mgrLogin->readAppVersionByCache();
+	}
+	const ClientUpdate configuration = updateOf(update);
+	configuration.save(g->_mgrLogin->account);
+	g->_mgrLogin->followUpdate(configuration, configuration.message, configuration.content);
+}
+
+// Every server is as likely as the others.
+void MgrHttpProxy::DynamicLoginServer() {
+	if (_loginServers.empty()) return;
+	const int index = getRangRandom(0, static_cast<int>(_loginServers.size()) - 1);
+	log("DynamicLoginServer Index=====%d", index);
+	g->_mgrLogin->setLoginServer(_loginServers[index].ip, _loginServers[index].port);
+}
+
+void MgrHttpProxy::onFetchQorResponse(Table& answer) {
+	if (answer["login"] != "yes") return askAgain();
+	_refusals = 0;
+
+	MgrLogin& login = *g->_mgrLogin;
+	AccountInfo& account = login.account;
+	login.postTraceLog(accountObtained);
+	account.saveLoginKey(answer["acckey"]);
+	account.saveQorID(answer["qorid"]);
+	account.saveAccountIsBind(answer["isBind"] == "yes");
+	account.ChannelId(answer["channelId"].empty() || answer["channelId"] == "NONE" ? 0 : 1);
+	account.commit();
+	login.setLoginState(4);
+
+	if (login.getIsFirstRegister()) {
+		SendMessageToJava(firstRegistration, {{"qorId", answer["qorid"]}});
+		login.setIsFirstRegister(false);
+	}
+	if (auto* loading = g->_mgrLayer->getLayer<LayerLoadRes>(TypeLayerLoadRes)) loading->updateProgress(56);
+	log("========== loginIP:%s  loginProt:%d", login.loginServerIp().c_str(), login.loginServerPort());
+	login.postLoginServerRequest(login.loginServerIp(), login.loginServerPort());
+}
+
+// The first refusal may be a hiccup; a service that stays down isn't stormed.
+void MgrHttpProxy::askAgain() {
+	if (++_refusals == 1) return g->_mgrLogin->loginByGuest();
+	if (SceneRoot* scene = Stage::get()->running()) scene->after(1, [] { g->_mgrLogin->loginByGuest(); });
+}

@@ -1,0 +1,17 @@
+// Asks the server to do something for diamonds. It answers with the player's new values.
+#pragma once
+
+#include "net/MsgHead.h"
+
+#pragma pack(push, 1)
+struct PaidAction : MsgHead {
+	enum Kind : std::uint8_t { moreFriends = 0, actionPoints = 1 };
+
+	explicit PaidAction(Kind kind, std::uint32_t target = 0)
+	    : MsgHead{sizeof(PaidAction), 10021}, target(target), kind(kind) {}
+
+	std::uint32_t target;  // the queue, building or whatever else it is for
+	Kind kind;
+};
+static_assert(sizeof(PaidAction) == 17);
+#pragma pack(pop)

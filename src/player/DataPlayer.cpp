@@ -1,0 +1,184 @@
+#include "player/DataPlayer.h"
+
+#include <algorithm>
+
+#include "app/Global.h"
+#include "app/MgrLayer.h"
+#include "app/logAt.h"
+#include "content/MgrConst.h"
+#include "content/MgrSound.h"
+#include "events/MgrVip.h"
+#include "fight/MgrBattle.h"
+#include "fight/MgrPlane.h"
+#include "fightui/LayerGuiFight.h"
+#include "hub/MgrBuilds.h"
+#include "hub/NewGuideManager.h"
+#include "social/VoiceChat.h"
+
+namespace {
+
+constexpr int HUB_MUSIC = 100;
+
+LayerGuiFight* hud() { return g->_mgrLayer->getLayer<LayerGuiFight>(TypeLayerGuiFight); }
+
+int percent(int hp, int max) { return max ? static_cast<int>(hp * 100.f / max) : 0; }
+
+void offerFullHp() { DataPlane::_mgrDataSkillTrigger.doTrigger(SkillConditionFullHp, 0, 0); }
+
+// Of those that the record announces, the ones that have come.
+std::vector<CardEffect> cardEffectsOf(const MSG_RESP_REFRESHPLAYER& record) {
+	constexpr int start = sizeof(record) - sizeof(record.cardEffects);
+	const int size = std::min<int>(record.usMsgSize, sizeof(record));
+	const int there = std::max(0, size - start) / static_cast<int>(sizeof(CardEffect));
+	const int count = record.cardEffectCount;
+	return {record.cardEffects, record.cardEffects + std::clamp(count, 0, there)};
+}
+
+}  // namespace
+
+DataPlayer::DataPlayer() = default;
+DataPlayer::~DataPlayer() = default;
+
+bool DataPlayer::init() {
+	logAt("Enter", "init", __LINE__);
+	_musicMuted = settings::getBool("music");
+	_effectMuted = settings::getBool("effect");
+	logAt("Leave", "init", __LINE__);
+	return true;
+}
+
+// ---- as the server says
+
+template <class Record>
+void DataPlayer::takeValues(const Record& record) {
+	headIcon = record.headIcon;
+	forces = record.forces;
+	additional = record.additional;
+	vipLevel = record.vipLevel;
+	vipRewardBits = record.vipRewardBits;
+	rechargeTotal = record.rechargeTotal;
+	guideStep = record.guideStep;
+	bossChips = record.bossChips;
+	for (int i = 0; i < 3; ++i) lotteryTimes[i] = record.lotteryTimes[i];
+	_buyActionNum = record.buyActionNum;
+	backPackMax = record.backPackMax;
+	setpvpBattleAttackNum(record.pvpBattleAttackNum);
+	setpvpBattleToken(record.pvpBattleToken);
+	setpvpBossQueue(record.pvpBossQueue);
+	setSweepCardNum(record.sweepCards);
+}
+
+void DataPlayer::initUserInfo(const MSG_RESP_LOGIN_USERINFO& record) {
+	takeValues(record);
+	playerId = record.playerId;
+	_qorId = record.qorId;
+	setPVPEnergy(record.pvpEnergy);
+	settings::setText("Channel", std::to_string(record.channel));
+	settings::setText("ChannelID", std::to_string(record.channelId));
+	NOTIFICATION_NEWGUIDEMGR::Notify(GuideResume, nullptr, guideStep, true);
+	if (record.soundOn) {
+		settings::setBool("music", false);
+		settings::setBool("effect", false);
+	}
+	_groups.ReqClear(false);  // the answers that they wait for went with the old connection
+	_groups.Save(record.groups);
+	_resources.init(record);
+}
+
+void DataPlayer::UpdataPlayerInfoByServer(const MSG_RESP_REFRESHPLAYER& record) {
+	_resources.refresh(record);
+	takeValues(record);
+	setpvpHealth(record.pvpHealth);
+	setunionId(record.unionId);
+	if (getunionId() >= 1) g->_mgrBuilds->CheckNewGuideStep(HintUnion);
+	_groups.Save(record.groups);
+	setActivityId(record.activityId);
+	setActivityPoint(record.activityPoint);
+	cardEffects = cardEffectsOf(record);
+}
+
+// The order in which the server's notice brings them.
+void DataPlayer::setSystemNotifyNumber(int first, int third, int fourth, int second, int sixth) {
+	notifyNumbers = {first, second, third, fourth, notifyNumbers[4], sixth};
+}
+
+void DataPlayer::setNotifyHint(int first, int second, int third, int fourth, int fifth, int sixth) {
+	notifyHints = {first, second, third, fourth, fifth, sixth};
+}
+
+// ---- texts and numbers
+
+std::string DataPlayer::getActionandMax() const {
+	return std::to_string(getAction()) + "/" + std::to_string(_resources.getMaxAction());
+}
+
+float DataPlayer::getActionPrecent() const { return std::min(100.f, getAction() * 100.f / _resources.getMaxAction()); }
+
+int DataPlayer::getActionFullLeftTime() const {
+	return (_resources.getMaxAction() - getAction()) * getOneActionBackTime();
+}
+
+int DataPlayer::getOneActionBackTime() { return g->_mgrConst->integer(1190, 0); }
+
+bool DataPlayer::isFullTime() const { return getAction() >= _resources.getMaxAction(); }
+
+int DataPlayer::getBuyActionNum() const {
+	return g->_mgrVip->getVipPower(EffectBuyAction) + g->_mgrConst->integer(1191, 0) - _buyActionNum;
+}
+
+short DataPlayer::getBackPackMaxByShort() const {
+	return static_cast<short>(g->_mgrVip->CalcEffect(backPackMax, EffectBackPack));
+}
+
+// ---- a fight
+
+void DataPlayer::reset() {
+	setHp(100, 100);
+	addScore(0, true);
+	resetVoiceData();
+}
+
+void DataPlayer::setHp(int hp, int max) {
+	if (LayerGuiFight* screen = hud()) screen->setHp(percent(hp, max));
+	if (hp == max && g->_mgrPlane->getDataPlane()) offerFullHp();
+}
+
+void DataPlayer::setHp(DataPlane* plane, int hp, int max) {
+	if (LayerGuiFight* screen = hud()) screen->setHp(plane, percent(hp, max));
+	if (hp == max) offerFullHp();
+}
+
+void DataPlayer::addScore(int points, bool reset) {
+	if (reset) {
+		score = 0;
+	} else {
+		const float factor = g->_mgrBattle->getBattleScore();
+		if (factor > 1.000001f) points = static_cast<int>(points * factor);
+		const DataPlane* plane = g->_mgrPlane->getDataPlane();
+		score += plane && plane->isSuper() ? 2 * points : points;
+	}
+	if (LayerGuiFight* screen = hud()) screen->setScore(score);
+}
+
+void DataPlayer::resetVoiceData() {
+	voices.clear();
+	T_USER_VOICECHAT::nCurIndex = 0;
+}
+
+// ---- sound
+
+void DataPlayer::setStateMusic(bool muted) {
+	_musicMuted = muted;
+	settings::setBool("music", muted);
+	if (muted) {
+		g->_mgrSound->stopBgMusic();
+	} else {
+		g->_mgrSound->playBackgroundMusic(HUB_MUSIC);
+	}
+}
+
+void DataPlayer::setStateEffect(bool muted) {
+	_effectMuted = muted;
+	settings::setBool("effect", muted);
+	if (muted) g->_mgrSound->stopAllEffect();
+}

@@ -1,0 +1,46 @@
+#include "player/DataResources.h"
+
+#include <algorithm>
+
+#include "app/Global.h"
+#include "content/MgrConst.h"
+#include "events/MgrVip.h"
+#include "net/MsgReader.h"
+#include "net/PlayerRecords.h"
+
+void DataResources::init(const MSG_RESP_LOGIN_USERINFO& record) {
+	name = fieldText(record.name);
+	action = record.action;
+	actionTime = record.actionAge ? static_cast<int>(wallSeconds() - record.actionAge) : 0;
+	actionGot = record.actionGot;
+	gold = record.gold;
+	diamond = record.diamond;
+	honor = record.honor;
+	energy = record.energy;
+}
+
+void DataResources::refresh(const MSG_RESP_REFRESHPLAYER& record) {
+	action = record.action;
+	actionTime = record.actionTime;
+	actionGot = record.actionGot;
+	assGold = record.assGold;
+	gold = record.gold;
+	diamond = record.diamond;
+	honor = record.honor;
+	energy = record.energy;
+}
+
+int DataResources::getMaxAction() const { return g->_mgrVip->CalcEffect(MAX_ACTION, EffectMaxAction); }
+
+int DataResources::getGetAction() const {
+	return g->_mgrVip->CalcEffect(g->_mgrConst->integer(1008, 0), EffectGetAction) - actionGot;
+}
+
+int DataResources::getMaxAssGold() const {
+	return g->_mgrVip->CalcEffect(g->_mgrConst->integer(1009, 0), EffectAssGold);
+}
+
+int DataResources::changeHonor(int delta) {
+	honor = static_cast<int>(std::clamp(1LL * honor + delta, 0LL, 1LL * MAX_HONOR));
+	return honor;
+}

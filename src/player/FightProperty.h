@@ -1,0 +1,25 @@
+// What an item, or a plane group's items together, add to a plane in a fight: hit points, attack, defence, critical hits
+// and toughness.
+#pragma once
+
+#include <map>
+
+#include "pvp/Tech_Effect.h"
+
+struct FightProperty {
+	void Add(const FightProperty& other) {
+		for (const em_Effect_Comm effect : {EffectAttack, EffectCrit, EffectDefense, EffectHp, EffectToughness}) {
+			own[effect] += value(other.own, effect);
+			total[effect] += value(other.total, effect);
+		}
+	}
+
+	std::map<em_Effect_Comm, int> own;    // the items' own values
+	std::map<em_Effect_Comm, int> total;  // with the god's share and the player's effects
+
+private:
+	static int value(const std::map<em_Effect_Comm, int>& values, em_Effect_Comm effect) {
+		const auto found = values.find(effect);
+		return found == values.end() ? 0 : found->second;
+	}
+};

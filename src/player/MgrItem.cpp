@@ -1,0 +1,171 @@
+#include "player/MgrItem.h"
+
+#include <algorithm>
+
+#include "app/Global.h"
+#include "player/DataPlayer.h"
+
+namespace {
+
+std::vector<int> idsOf(const std::vector<Item*>& items) {
+	std::vector<int> ids;
+	for (const Item* item : items) ids.push_back(item->id());
+	return ids;
+}
+
+ItemPages pagesOf(std::vector<Item*> items, int perPage, const ItemOrder& order) {
+	std::stable_sort(items.begin(), items.end(), order);
+	ItemPages pages;
+	int place = 0;
+	for (const Item* item : items) pages[place++ / perPage].push_back(item->id());
+	return pages;
+}
+
+std::vector<int> firstOf(std::vector<Item*> items, int limit, const ItemOrder& order) {
+	std::stable_sort(items.begin(), items.end(), order);
+	if (items.size() > static_cast<std::size_t>(limit)) items.resize(limit);
+	return idsOf(items);
+}
+
+// Only the group and the lock can leave an item out.
+bool passes(const Item& item, ItemAttr filter) {
+	return (filter != AttrUsed && filter != AttrLock) || item.getAttr(filter) <= 0;
+}
+
+auto inSlot(EquipType slot) {
+	return [slot](const Item& item) { return item.slot() == slot; };
+}
+
+}  // namespace
+
+// ---- as the server says
+
+Item* MgrItem::createItem(const Props& props) {
+	std::unique_ptr<Item> item = Item::itemFactory(props);
+	return item ? _items.Add(std::move(item)) : nullptr;
+}
+
+Item* MgrItem::ModifyItem(const Props& props) {
+	Item* item = _items.Query(props.id);
+	if (!item) return nullptr;
+	bool changed = false;
+	_items.Modify(*item, [&](Item& item) { changed = item.init(props); });
+	return changed ? item : nullptr;
+}
+
+bool MgrItem::deleteItem(int id) {
+	const Item* item = queryItemByID(id);
+	if (!item) return false;
+	const auto group = static_cast<EQUIP_USED_GROUP>(item->getAttr(AttrUsed));
+	_items.Remove(item->getAttr(AttrId));
+	if (FighterPlaneObject* plane = g->_dataPlayer->getFighterPlaneForceManager().getFighterPlane(group))
+		plane->refresh();
+	return true;
+}
+
+void MgrItem::setUsed(Item* item, EQUIP_USED_GROUP group) {
+	_items.Modify(*item, [group](Item& item) { item.setUsed(group); });
+}
+
+void MgrItem::clear() {
+	_items.RemoveAll();
+	g->_dataPlayer->getFighterPlaneForceManager().Save();
+}
+
+// ---- items for the moment
+
+Item* MgrItem::queryItemByID(int id) const { return _items.Query(static_cast<std::uint32_t>(id)); }
+
+Item* MgrItem::queryItemByPropId(int typeId) const {
+	const auto items = queryItemByidType(typeId);
+	return items.empty() ? nullptr : *std::min_element(items.begin(), items.end(), OrderByItemID);
+}
+
+std::vector<Item*> MgrItem::queryAddvanceItemByidType(int typeId, int excludeId) const {
+	auto items = queryItemByidType(typeId);
+	std::erase_if(items, [excludeId](const Item* item) { return !item->isFree() || item->id() == excludeId; });
+	std::stable_sort(items.begin(), items.end(), OrderByItemIDForAdvance);
+	return items;
+}
+
+int MgrItem::getTotoalItemAmount() const {
+	const auto items = _items.EnumAll();
+	return std::count_if(items.begin(), items.end(), [](const Item* item) { return item->getItemType().usebag != 0; });
+}
+
+// ---- advancing
+
+// The player's free items of a type: one stack counts as many as it holds.
+int MgrItem::available(int typeId, int excludeId) const {
+	const auto items = queryAddvanceItemByidType(typeId, excludeId);
+	const long long stack = items.size() == 1 ? items.front()->getAttr(AttrCount) : 0;
+	return std::max<long long>(stack, items.size());
+}
+
+bool MgrItem::checkCanAdvance(const Item* item) const {
+	if (!item) return false;
+	const InfoItemAddvance* advance = queryItemAdvanceRequireById(item->getAttr(AttrTypeId));
+	if (!advance || g->_dataPlayer->getDataResource().gold < advance->cost_money) return false;
+	std::map<int, int> needed;  // two materials may be of the same type
+	for (const auto& [type, num] : advance->materials) {
+		if (type && available(type, item->id()) < (needed[type] += num)) return false;
+	}
+	return item->getAttr(AttrLevel) >= item->getItemType().lev_limit;
+}
+
+int MgrItem::getTotalNumByType(ResType type) const {
+	return ofTypes({type}, [this](const Item& item) { return checkCanAdvance(&item); }).size();
+}
+
+// ---- sorted for screens
+
+std::vector<Item*> MgrItem::ofTypes(const std::vector<int>& resTypes, const Filter& wanted) const {
+	std::vector<Item*> items;
+	for (const int type : resTypes) {
+		for (Item* item : _byResType.EnumByKey(type)) {
+			if (!wanted || wanted(*item)) items.push_back(item);
+		}
+	}
+	return items;
+}
+
+ItemPages MgrItem::arrangeItemByType(ResType type, int perPage) const {
+	return pagesOf(ofTypes({type}), perPage, type == ResExp ? OrderByExtendResource : OrderByBackPacket);
+}
+
+ItemPages MgrItem::arrangeItemByType(const std::vector<int>& resTypes, int perPage) const {
+	return pagesOf(ofTypes(resTypes), perPage, OrderByExtendResource);
+}
+
+ItemPages MgrItem::arrangeItemByTypeandEquip(ResType type, EquipType slot, int perPage) const {
+	return pagesOf(ofTypes({type}, inSlot(slot)), perPage, OrderByBackPacket);
+}
+
+ItemPages MgrItem::arrangeItemByAdvanceItem(ResType type, EquipType slot, int perPage, const ItemOrder& order) const {
+	const auto wanted = [&](const Item& item) {
+		return item.slot() == slot && queryItemAdvanceRequireById(item.getAttr(AttrTypeId));
+	};
+	return pagesOf(ofTypes({type}, wanted), perPage, order);
+}
+
+ItemPages MgrItem::arrangeItemByUpGradeItem(ResType type, EquipType slot, int perPage, const ItemOrder& order) const {
+	const auto wanted = [&](const Item& item) {
+		return item.slot() == slot && item.getAttr(AttrLevel) < item.getItemType().lev_limit;
+	};
+	return pagesOf(ofTypes({type}, wanted), perPage, order);
+}
+
+std::vector<int> MgrItem::arrangeItemByTypeAndExp(const std::vector<int>& resTypes, int limit, EquipOrderType order,
+                                                  ItemAttr filter, int excludeId) const {
+	const auto wanted = [&](const Item& item) { return item.id() != excludeId && passes(item, filter); };
+	return firstOf(ofTypes(resTypes, wanted), limit, OrderByExp(order));
+}
+
+std::vector<int> MgrItem::arrangeItemByType(const std::vector<int>& resTypes, int limit,
+                                            const std::vector<ItemAttr>& filters, int excludeId) const {
+	const auto wanted = [&](const Item& item) {
+		return item.id() != excludeId &&
+		       std::all_of(filters.begin(), filters.end(), [&](ItemAttr filter) { return passes(item, filter); });
+	};
+	return firstOf(ofTypes(resTypes, wanted), limit, OrderByItemID);
+}
