@@ -92,7 +92,16 @@ INSERT INTO animation (id, `explain`, type, export_json) VALUES
 	(302, 'turret', 1, 'Bullet_Turret'),
 	(303, 'wingman', 1, 'Bullet_Wing'),
 	(304, 'hostile', 1, 'Bullet_Enemy'),
-	(311, 'hostile, glowing', 0, 'H16_Bullet');
+	(311, 'hostile, glowing', 0, 'H16_Bullet'),
+	(312, 'hostile, glowing, small', 0, 'H16_Bullet_S'),
+	(321, 'laser of the player', 0, 'Bullet_Laser'),
+	(322, 'laser that goes through', 0, 'Bullet_Pierce'),
+	(323, 'laser that gathers first', 0, 'Bullet_Column'),
+	(324, 'electric field', 0, 'Bullet_Field'),
+	(325, 'beam of a tower', 0, 'Bullet_Ray'),
+	(326, 'flying laser: its body', 0, 'Bullet_EnemyLaser'),
+	(327, 'flying laser: its head', 0, 'Bullet_EnemyLaserHead'),
+	(328, 'flying laser: its tail', 0, 'Bullet_EnemyLaserTail');
 
 -- Bonuses
 INSERT INTO animation (id, `explain`, type, export_json) VALUES

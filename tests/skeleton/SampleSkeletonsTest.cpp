@@ -58,7 +58,8 @@ const struct {
     {"Begin. End. Stand.", "UI_Train_Begin UI_Train_Fight_Come UI_Train_Fight_Go UI_Train_Fight_Stand"},
     {"Begin. Stand~", "UI_Train_BoxLight"},
     {"Up~", "UI_Voice_Action1"},
-    {"Begin. End. Stand~", "UI_button_kuaijie_mid"},
+    {"Attack. Stand.", "Bullet_Column"},
+    {"Begin. End. Stand~", "Bullet_Ray UI_button_kuaijie_mid"},
 };
 
 class SampleSkeletonsTest : public GameTest {
