@@ -4,6 +4,7 @@
 
 #include <string>
 
+#include "java/Channel.h"
 #include "net/AccountInfo.h"
 
 class LayerCheckGame;
@@ -45,7 +46,7 @@ public:
 
 	// ---- the login
 	void loginBegin() {}
-	void loginByGuest() {}
+	void loginByGuest() { SendMessageToJava(341845); }  // MgrHttpProxy takes the answer
 	void postLoginServerRequest(const std::string& /*ip*/, int /*port*/) {}
 	int getLoginState() const { return _loginState; }
 	void setLoginState(int state) { _loginState = state; }

@@ -40,6 +40,18 @@ TEST_F(AccountsTest, KeepsTheGuestAccountThatItGets) {
 	EXPECT_EQ(std::count(probe.sent.begin(), probe.sent.end(), registration), 1);
 }
 
+TEST_F(AccountsTest, RefusedGuestAsksAgainButRaisesNoStorm) {
+	java::deliver(341846, {{"login", "no"}});
+	EXPECT_EQ(probe.sent.size(), 1U) << "the first time at once";
+	for (const std::size_t requests : {2, 3}) {
+		java::deliver(341846, {});
+		stage->step(50);
+		EXPECT_EQ(probe.sent.size(), requests - 1);
+		stage->step(15);
+		EXPECT_EQ(probe.sent.size(), requests);
+	}
+}
+
 TEST_F(AccountsTest, HearsTheJavaSide) {
 	java::deliver(393219, {});
 	EXPECT_EQ(probe.sent, (std::vector<std::pair<int, Table>>{{393219, {{"target", "0"}}}}));

@@ -9,6 +9,8 @@
 #include "app/SceneGuiMain.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
 #include "content/MgrSetting.h"
+#include "net/LayerNetmsg.h"
+#include "net/MgrLogin.h"
 
 namespace {
 
@@ -51,6 +53,8 @@ void callByName(const std::string& name) {
 	    {"busy", busy},
 	    {"speak-chinese", [] { g->_mgrSetting->setLanguageId(1); }},
 	    {"wait-for-server", [] { openScreen(TypeLayerConnect); }},
+	    {"news", [] { g->_mgrLogin->popNoticeUrl("https://example.com/news?key=%s&game=%s"); }},
+	    {"connection-lost", [] { g->_mgrLogin->startNetErrorUI(ReTryReconnect, 18042); }},
 	    {"lack-diamonds", [] { openScreen(TypeLayerBuyDiamond); }},
 	    {"buy-action", LayerTip::OpenConfirmBuyActionDialog},
 	    {"buy-backpack", LayerTip::OpenConfirmExtendPack},
