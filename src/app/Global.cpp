@@ -8,6 +8,7 @@
 #include "app/MgrJNI.h"
 #include "app/MgrLayer.h"
 #include "app/MgrPostMessage.h"
+#include "app/dialogs/LayerMessageBoxSingle.h"
 #include "app/logAt.h"
 #include "content/CheckVersion.h"
 #include "content/DbMgrSqlite.h"
@@ -164,7 +165,7 @@ int Global::initPart() {
 	if (done) {
 		Stage::get()->perFrame([this](float dt) { loopApp(dt); });
 	} else {
-		messageBox("The game could not be loaded. Please install it again.", STR_APP_NAME);
+		LayerMessageBoxSingle::endGameWith(g->_mgrString->findById(1001));  // the login could only wait
 	}
 	logAt("Leave", phase, 501);
 	return done;

@@ -21,6 +21,7 @@ private:
 	void lightNext();  // the next segment
 	void full();
 	void stopSound();
+	void openSupport();
 
 	Layout* _root = nullptr;
 	std::vector<Layout*> _segments;

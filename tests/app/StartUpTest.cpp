@@ -33,6 +33,20 @@ TEST_F(StartUp, SecondPhaseRunsOnce) {
 	EXPECT_EQ(probe.log.size(), lines);
 }
 
+// The login would wait for ever behind a loading screen.
+TEST_F(StartUp, FailedSecondPhaseIsShownAndEndsTheGame) {
+	ASSERT_TRUE(stage->begin(std::make_unique<GameApp>()));
+	stage->step();
+	g->_dbMgr.reset();  // no manager can read its tables
+	EXPECT_EQ(g->initPart(), 0);
+	stage->step(60);
+	const Node* box = stage->running()->find("Button_Confirm");
+	ASSERT_TRUE(box);
+	probe.tap(box->toWindow(box->box().middle()));
+	stage->step();
+	EXPECT_TRUE(stage->ended());
+}
+
 // A relogin out of a fight must not leave the hub behind as a "fight", and must really log in.
 TEST_F(StartUp, ReloginLeadsToAHubThatLogsIn) {
 	stage->begin(std::make_unique<QuietApp>());

@@ -8,6 +8,15 @@ void LayerMessageBoxSingle::onEnter() {
 	comeIn();
 }
 
+void LayerMessageBoxSingle::endGameWith(const std::string& text) {
+	SceneRoot* scene = Stage::get()->running();
+	LayerMessageBoxSingle* box = scene ? create() : nullptr;
+	if (!box) return;
+	scene->add(box, 1000);
+	box->endsGame = true;
+	box->setContent(text);
+}
+
 void LayerMessageBoxSingle::setContent(const std::string& text) {
 	refilled();
 	_root->ui<TextBox>("Label_Confirm").set(text);

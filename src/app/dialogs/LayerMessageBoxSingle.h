@@ -10,8 +10,10 @@ class LayerMessageBoxSingle : public DialogBox {
 public:
 	LayerMessageBoxSingle() : DialogBox(TypeLayerMessageBoxSingle, "MessageConfirm2_Show", "MessageConfirm2_Hide") {}
 	static LayerMessageBoxSingle* create() { return make<LayerMessageBoxSingle>(); }
-	void onEnter() override;
+	// Above everything, and its buttons end the game: for what no player can mend.
+	static void endGameWith(const std::string& text);
 
+	void onEnter() override;
 	void setContent(const std::string& text);
 
 	bool endsGame = false;  // either button ends the application
