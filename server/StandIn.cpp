@@ -1,28 +1,54 @@
 #include "StandIn.h"
 
-#include <arpa/inet.h>
-#include <netinet/in.h>
-#include <sys/socket.h>
-#include <unistd.h>
+#include "Signatures.h"
+#include "engine/core/Log.h"
 
-StandIn::StandIn() {
-	_socket = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
-	const int on = 1;
-	setsockopt(_socket, SOL_SOCKET, SO_REUSEADDR, &on, sizeof on);
+void StandIn::pass() {
+	greet(_login, _game.port());
+	greet(_game, 0);
+	for (Client& client : _clients) {
+		client.connection.pass();
+		while (const auto message = client.connection.take()) hear(client, *message);
+	}
+	_clients.remove_if([](const Client& client) { return !client.connection.open(); });
+	if (player.rest()) sendValues();
+}
 
-	sockaddr_in address{};
-	address.sin_family = AF_INET;
-	address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-	socklen_t length = sizeof address;
-	auto* any = reinterpret_cast<sockaddr*>(&address);
-	if (bind(_socket, any, length) == 0 && listen(_socket, 8) == 0 && getsockname(_socket, any, &length) == 0) {
-		_port = ntohs(address.sin_port);
-	} else {
-		close(_socket);
-		_socket = -1;
+void StandIn::greet(Listener& at, int gamePort) {
+	for (int socket = at.accept(); socket >= 0; socket = at.accept()) _clients.emplace_back(socket, player, gamePort);
+}
+
+void StandIn::hear(Client& client, const std::string& message) {
+	requests.push_back(message);
+	const auto& request = reinterpret_cast<const MsgHead&>(*message.data());
+	const std::uint16_t id = request.usMsgType;
+	if (_silent.contains(id)) return;
+	if (const auto refused = _refused.find(id); refused != _refused.end() && ::refuse(client, id, refused->second))
+		return;
+	if (isRightlySigned(request, player.authToken)) return answer(client, request);
+	eng::log("The server doesn't count a result with a wrong signature");
+}
+
+void StandIn::sendValues() {
+	for (Client& client : _clients) {
+		if (client.known && !client.gamePort) client.send(player.values());
 	}
 }
 
-StandIn::~StandIn() {
-	if (_socket >= 0) close(_socket);
+void StandIn::send(const std::string& bytes) {
+	for (Client& client : _clients) client.connection.send(bytes);
+}
+
+void StandIn::drop() { _clients.clear(); }
+
+void StandIn::down() {
+	_login.close();
+	_game.close();
+}
+
+void StandIn::up() {
+	_login.open();
+	_game.open();
+	_silent.clear();
+	_refused.clear();
 }

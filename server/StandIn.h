@@ -1,17 +1,40 @@
-// The stand-in for the game's servers, on this machine only. So far it only listens.
+// The stand-in for the game's two servers, on this machine only. Whoever has it calls pass() twenty times a second.
 #pragma once
+
+#include <list>
+#include <map>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "Answers.h"
+#include "Listener.h"
 
 class StandIn {
 public:
-	StandIn();  // on any free port of 127.0.0.1
-	~StandIn();
-	StandIn(const StandIn&) = delete;
-	StandIn& operator=(const StandIn&) = delete;
+	bool listening() const { return _login.listening() && _game.listening(); }
+	int port() const { return _login.port(); }  // of the login server, which tells the game server's
+	void pass();
 
-	bool listening() const { return _socket >= 0; }
-	int port() const { return _port; }
+	Player player;
+	void sendValues();  // tells the game what has changed about the player
+
+	std::vector<std::string> requests;  // all that have come, in whole; a test may clear them
+
+	// ---- misbehaviour, for tests
+	void drop();  // every connection
+	void down();  // refuses new ones
+	void up();    // takes them again, and behaves
+	void beSilent(std::uint16_t request) { _silent.insert(request); }
+	void refuse(std::uint16_t request, std::uint32_t result) { _refused[request] = result; }
+	void send(const std::string& bytes);
 
 private:
-	int _socket = -1;
-	int _port = 0;
+	void greet(Listener&, int gamePort);
+	void hear(Client&, const std::string& message);
+
+	Listener _login, _game;
+	std::list<Client> _clients;
+	std::set<std::uint16_t> _silent;
+	std::map<std::uint16_t, std::uint32_t> _refused;  // with these results
 };

@@ -187,7 +187,9 @@ void Global::exit() {
 void Global::loopApp(float) {
 	if (!_mgrNetMsg) return;
 	_mgrNetMsg->loop();
-	if (!_mgrLogin || !countsReconnect(_mgrLogin->getLoginState())) return;
+	if (!_mgrLogin) return;
+	_mgrLogin->checkAnswer();
+	if (!countsReconnect(_mgrLogin->getLoginState())) return;
 	if (--_reconnectCountdown != 0) return;
 
 	_reconnectCountdown = reconnectFrames();

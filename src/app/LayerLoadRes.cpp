@@ -2,6 +2,7 @@
 
 #include "app/BuildSettings.h"
 #include "app/Global.h"
+#include "app/MgrLayer.h"
 #include "app/SceneGuiMain.h"
 #include "app/getRand.h"
 #include "app/webAddress.h"
@@ -27,6 +28,10 @@ void loadSkeleton(const std::string& name) {
 }
 
 }  // namespace
+
+void showLoading(int percent) {
+	if (auto* loading = g->_mgrLayer->getLayer<LayerLoadRes>(TypeLayerLoadRes)) loading->updateProgress(percent);
+}
 
 void LayerLoadRes::onEnter() {
 	LayerBase::onEnter();

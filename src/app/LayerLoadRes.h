@@ -3,6 +3,8 @@
 
 #include "app/LayerBase.h"
 
+void showLoading(int percent);  // on the loading screen, if it is open
+
 class LayerLoadRes : public LayerBase {
 public:
 	LayerLoadRes() : LayerBase(TypeLayerLoadRes) {}

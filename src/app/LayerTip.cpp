@@ -21,7 +21,8 @@
 #include "hub/NewGuideManager.h"
 #include "net/MgrLogin.h"
 #include "net/MgrNetMsg.h"
-#include "net/PaidAction.h"
+#include "net/messages/ItemMessages.h"
+#include "net/messages/PaidAction.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -106,15 +107,6 @@ void LayerTip::ShowRewardDialog() {
 
 namespace {
 
-#pragma pack(push, 1)
-struct ExtendBackpack : MsgHead {
-	ExtendBackpack() : MsgHead{sizeof(ExtendBackpack), 10104} {}
-	std::uint8_t operation = 2, count = 1;
-	std::uint32_t item = 0;
-};
-static_assert(sizeof(ExtendBackpack) == 18);
-#pragma pack(pop)
-
 void buyActionPoints() {
 	const int most = g->_mgrVip->CalcEffect(g->_mgrConst->integer(1182, 100), EffectMaxAction);
 	if (g->_dataPlayer->getAction() >= most) return LayerTip::OpenDialog(text(18019));
@@ -146,7 +138,7 @@ void LayerTip::OpenConfirmBuyActionDialog() {
 void LayerTip::OpenConfirmExtendPack() {
 	if (backpackIsFull()) return OpenDialog(text(3007));
 	OpenConfirmConsumeDialog(g->_mgrConst->integer(1012, 50), format(text(22000), {g->_mgrConst->integer(1013, 10)}),
-	                         [] { g->_mgrNetMsg->sendMsg(ExtendBackpack()); });
+	                         [] { g->_mgrNetMsg->sendMsg(MsgRequestUseProp(ExtendBackpack)); });
 }
 
 void LayerTip::OpenConfirmExtendFriend() {

@@ -22,10 +22,6 @@ constexpr int backdropTag = 99999, hubMusic = 100, buttonSound = 3001, openSound
 constexpr int lastLoadStep = 14;
 constexpr char bulletSheet[] = "Animation/bulletPvr.plist", bulletTexture[] = "Animation/bulletPvr.pvr.ccz";
 
-void showProgress(int percent) {
-	if (auto* loading = g->_mgrLayer->getLayer<LayerLoadRes>(TypeLayerLoadRes)) loading->updateProgress(percent);
-}
-
 void hide(TypeLayer id) {
 	if (Layer* layer = g->_mgrLayer->getLayer(id)) layer->visible = false;
 }
@@ -77,16 +73,16 @@ void SceneGuiMain::doLoginStep(Object* payload) {
 			} else {
 				logAt("IF_OK", "doLoginStep", 777);
 			}
-			showProgress(8);
+			showLoading(8);
 			break;
 		case 2:
 			if (auto* loading = g->_mgrLayer->getLayer<LayerLoadRes>(TypeLayerLoadRes)) loading->doLoadRes();
-			showProgress(24);
+			showLoading(24);
 			break;
 		case 3:
-			showProgress(40);
+			showLoading(40);
 			g->_mgrLogin->loginBegin();
-			showProgress(50);
+			showLoading(50);
 			break;
 		case 4: beginLoading(); break;
 		case 5:
@@ -125,15 +121,15 @@ void SceneGuiMain::loadStep() {
 		} else {
 			logAt("IF_OK", "doLoad", 710);
 		}
-		showProgress(80);
+		showLoading(80);
 	} else if (_loadStep == 1) {
-		showProgress(90);
+		showLoading(90);
 		if (LayerBase* main = LayerGuiMain::create()) {
 			add(main, TypeLayerGuiMain);
 		} else {
 			logAt("IF_OK", "doLoad", 720);
 		}
-		showProgress(95);
+		showLoading(95);
 	} else if (_loadStep == lastLoadStep) {
 		finishLoading();
 	}
@@ -141,7 +137,7 @@ void SceneGuiMain::loadStep() {
 
 void SceneGuiMain::finishLoading() {
 	if (_isReConnectLS) {
-		showProgress(100);  // the full bar posts the last login step
+		showLoading(100);  // the full bar posts the last login step
 		_isReConnectLS = false;
 	} else {
 		hide(TypeLayerLoadRes);

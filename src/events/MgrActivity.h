@@ -4,4 +4,6 @@
 class MgrActivity {
 public:
 	bool init() { return true; }
+	void setCurrentActivityId(int) {}
+	void setActRewardFlag(int) {}  // which rewards of the current activity were taken
 };

@@ -4,4 +4,5 @@
 class MgrGod {
 public:
 	bool init() { return true; }
+	void InitStaticData() {}
 };

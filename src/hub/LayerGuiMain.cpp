@@ -33,8 +33,7 @@ void LayerGuiMain::onEnter() {
 	LayerBase::onEnter();
 	_root = addLayout("UI_MainUI.json", 100);
 	showButtons();
-	showPlayer();
-	every("player", 0.5f, [this](float) { showPlayer(); });
+	updatePlayerInfo();
 }
 
 void LayerGuiMain::showButtons() {
@@ -47,7 +46,7 @@ void LayerGuiMain::showButtons() {
 	for (const char* name : withoutFunction) _root->ui<Widget>(name).visible = false;
 }
 
-void LayerGuiMain::showPlayer() {
+void LayerGuiMain::updatePlayerInfo() {
 	const DataPlayer& player = *g->_dataPlayer;
 	const std::pair<const char*, std::string> texts[] = {
 	    {"Label_MainUI_PlayerName", player.getPlayerName()}, {"Label_MainUI_Gold", player.getGold()},

@@ -11,10 +11,13 @@ public:
 	void QuickEnter() {}             // to the stage map
 	void doShowGuiMain2Unlimit() {}  // to the endless mode
 
+	void updatePlayerInfo();
+	void setBloodmodtime(int /*seconds until the next action point*/) {}
+	void handleNotifyHint() {}  // marks an activity whose reward waits
+
 	void onEnter() override;
 
 private:
-	void showPlayer();
 	void showButtons();
 
 	Layout* _root = nullptr;

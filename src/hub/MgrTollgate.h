@@ -9,6 +9,7 @@ class MgrTollgate {
 public:
 	bool init() { return true; }
 	DataTollgate* FindTollgateBySid(int /*section*/) const { return nullptr; }
+	void sendRequestStage();  // asks for what the player has reached
 	// 1 when the stage can be played.
 	int setDataTollgateCur(DataTollgate*) { return 0; }
 	int setEndLessDataTollgateCur(std::vector<DataTollgate*>&) { return 0; }

@@ -22,7 +22,14 @@ private:
 	static inline std::set<Enum_LoginTodo> _loginDone;
 };
 
-enum GuideNotifyType : int { GuideEnter = 4, GuideExit = 5, GuideResume = 7, GuideBackKey = 10 };
+enum GuideNotifyType : int {
+	GuideMessage = 2,  // a message of the server has come
+	GuideTrigger = 3,  // the server asks for a step
+	GuideEnter = 4,
+	GuideExit = 5,
+	GuideResume = 7,
+	GuideBackKey = 10
+};
 
 struct NOTIFICATION_NEWGUIDEMGR {
 	// Asks the guide; its answer says whether the game may go on.

@@ -6,7 +6,6 @@
 
 #include "app/Global.h"
 #include "app/LayerLoadRes.h"
-#include "app/MgrLayer.h"
 #include "app/getRand.h"
 #include "engine/core/Json.h"
 #include "net/ClientUpdate.h"
@@ -97,7 +96,7 @@ void MgrHttpProxy::onFetchQorResponse(Table& answer) {
 		SendMessageToJava(firstRegistration, {{"qorId", answer["qorid"]}});
 		login.setIsFirstRegister(false);
 	}
-	if (auto* loading = g->_mgrLayer->getLayer<LayerLoadRes>(TypeLayerLoadRes)) loading->updateProgress(56);
+	showLoading(56);
 	log("========== loginIP:%s  loginProt:%d", login.loginServerIp().c_str(), login.loginServerPort());
 	login.postLoginServerRequest(login.loginServerIp(), login.loginServerPort());
 }

@@ -1,7 +1,10 @@
-// Logs in to the login server and the game server, and comes back after a loss. So far it checks the version and keeps
-// the account; the login itself only has its place.
+// The road into the game: checks the version, keeps the account, logs in at the login server and the game server, and
+// comes back after a loss.
 #pragma once
 
+#include <algorithm>
+#include <cstdint>
+#include <iterator>
 #include <string>
 
 #include "java/Channel.h"
@@ -10,7 +13,27 @@
 class LayerCheckGame;
 class LayerNetmsg;
 struct ClientUpdate;
+struct MSG_RESP_LOGIN;
+struct MSG_RESP_LOGIN_LS;
+struct MSG_RESP_LOGIN_USERINFO;
+struct MSG_RESP_RELOGIN;
 enum ReTryType : int;
+
+// How far the login has come, or why it went no further. 7, 8, 10 and 17: the login server refused.
+enum LoginState : int {
+	LoginNone = 0,
+	LoginDone = 1,  // also while the game server answers
+	LoginLost = 2,  // it was done, and the connection broke
+	LoginGuestAsked = 3,
+	LoginAccountKept = 4,
+	LoginGsRefused = 9,
+	LoginReturnRefused = 11,
+	LoginKeyRejected = 12,
+	LoginAsked = 13,  // the login server
+	LoginUnavailable = 15,
+	LoginNoServer = 18,
+	LoginLostInGuide = 20,
+};
 
 class MgrLogin {
 public:
@@ -44,26 +67,54 @@ public:
 	// ---- reports of how far a login came: TraceLog.cpp
 	void postTraceLog(int step);
 
-	// ---- the login
-	void loginBegin() {}
+	// ---- the login: first at the login server, then at the game server that it names
+	void loginBegin();  // with the account kept, or a new guest's
+	void initSessionData();
 	void loginByGuest() { SendMessageToJava(341845); }  // MgrHttpProxy takes the answer
-	void postLoginServerRequest(const std::string& /*ip*/, int /*port*/) {}
+	void postLoginServerRequest(const std::string& ip, int port);
+	void resp_MSG_LOGIN_SERVER(const MSG_RESP_LOGIN_LS&);
+	void postGameServerRequest(std::int64_t accountId, const std::string& sessionKey);
+	void resp_MSG_LOGIN(const MSG_RESP_LOGIN&);
+	void finishLogin(const MSG_RESP_LOGIN_USERINFO&);
+	void checkAnswer();  // each frame: a server that stays silent is given up
 	int getLoginState() const { return _loginState; }
 	void setLoginState(int state) { _loginState = state; }
 	bool getIsFirstRegister() const { return _isFirstRegister; }
 	void setIsFirstRegister(bool first) { _isFirstRegister = first; }
 
+	// ---- results of fights count only with a signature
+	void setAuthToken(const char (&token)[24]) { std::copy(std::begin(token), std::end(token), _sessionKey); }
+	std::string getAuthToken() const;
+	std::string generateMD5(const std::string& fields, const std::string& salt) const;
+
 	// ---- after a loss
-	int getReState() const { return 0; }  // 0: connected
-	bool reConnectGs() { return false; }
+	int getReState() const { return _reState; }  // 0: connected
+	void setReState(int);
+	void onHandlerNetState();  // comes back by itself, or asks the player what to do
+	bool reConnectGs();
+	void resetReConnectCount();
+	void finishReConnect(const MSG_RESP_RELOGIN&);
+	void sendErrorToNetWork(std::uint32_t code);  // as if the connection had broken
 
 private:
 	void askForVersion(int step);
+	void awaitAnswer();
+	void checkReConnectState();
 
 	int _checkStep = 0;
 	int _versionCompared = 1;  // what CompareVersion() last said
 	std::string _loginServerIp;
 	int _loginServerPort = 0;
-	int _loginState = 0;
+	int _loginState = LoginNone;
 	bool _isFirstRegister = false;  // a guest account is being made
+
+	std::string _gameServerIp;
+	int _gameServerPort = 0;
+	char _sessionKey[24] = {};    // to the game server; once logged in, the token that signs results
+	std::int64_t _answerDue = 0;  // in steadyMillis(); 0: no answer is awaited
+
+	int _reState = 0;
+	int _reconnectPlace = 2;  // where the attempts began: 0 an endless fight, 1 another one, 2 outside
+	int _reconnects = 0;      // failed ones, there
+	bool _lossShown = false;  // in this fight
 };

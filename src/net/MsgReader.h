@@ -17,6 +17,13 @@ std::string fieldText(const char (&field)[width]) {
 	return std::string(field, strnlen(field, width));
 }
 
+// Fills a text field, and leaves room for the zero that ends it.
+template <std::size_t width>
+void fillText(char (&field)[width], const std::string& text) {
+	std::memset(field, 0, width);
+	std::memcpy(field, text.data(), std::min(text.size(), width - 1));
+}
+
 class MsgReader {
 public:
 	// The message must outlive its reader. Offsets count from the start of the head.
@@ -24,6 +31,7 @@ public:
 	    : _bytes(reinterpret_cast<const char*>(&message)), _size(message.usMsgSize) {}
 
 	std::size_t size() const { return _size; }
+	std::uint16_t id() const { return at<MsgHead>(0).usMsgType; }
 
 	// A number or a packed record.
 	template <class T>

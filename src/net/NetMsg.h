@@ -39,6 +39,8 @@ class TNetMsg : public NetMsg {
 	static_assert(sizeof(Record) < sizeof(_buffer) && alignof(Record) == 1);
 
 public:
+	static constexpr std::uint16_t ID = id;
+
 	TNetMsg() { TNetMsg::initMsg(); }
 
 	// An empty record, ready to be filled and sent.
@@ -57,7 +59,9 @@ public:
 	// Takes a record or a received message; what a short one lacks is zero.
 	bool createMsg(const MsgHead& message) {
 		NetMsg::initMsg();
-		std::memcpy(_buffer, &message, std::min<std::size_t>(message.usMsgSize, sizeof(Record)));
+		const std::size_t size = std::min<std::size_t>(message.usMsgSize, sizeof(Record));
+		std::memcpy(_buffer, &message, size);
+		_record->usMsgSize = static_cast<std::uint16_t>(size);  // so that nobody reads on behind the record
 		return true;
 	}
 

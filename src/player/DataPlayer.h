@@ -9,7 +9,7 @@
 #include <string>
 #include <vector>
 
-#include "net/PlayerRecords.h"
+#include "net/messages/PlayerRecords.h"
 #include "player/DataResources.h"
 #include "player/FighterPlaneForceManager.h"
 #include "player/PlayerCounters.h"

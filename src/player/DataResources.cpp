@@ -6,7 +6,7 @@
 #include "content/MgrConst.h"
 #include "events/MgrVip.h"
 #include "net/MsgReader.h"
-#include "net/PlayerRecords.h"
+#include "net/messages/PlayerRecords.h"
 
 void DataResources::init(const MSG_RESP_LOGIN_USERINFO& record) {
 	name = fieldText(record.name);

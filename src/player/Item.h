@@ -5,7 +5,7 @@
 #include <memory>
 #include <string>
 
-#include "net/PlayerRecords.h"
+#include "net/messages/PlayerRecords.h"
 #include "player/FightProperty.h"
 #include "player/ItemTables.h"
 

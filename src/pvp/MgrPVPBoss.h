@@ -1,7 +1,8 @@
-// The player's boss fleet. So far it only has its place.
+// The player's boss fleet. So far it only asks for it.
 #pragma once
 
 class MgrPVPBoss {
 public:
 	bool init() { return true; }
+	void reqBossList();  // and their chips
 };

@@ -7,6 +7,7 @@ public:
 		static MgrPVPBossView instance;
 		return &instance;
 	}
+	void initMVC() {}
 	bool hasWindowOpened() const { return false; }
 	void popView() {}
 };

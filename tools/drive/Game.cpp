@@ -10,7 +10,7 @@ Game::Game(std::string content) : _content(std::move(content)) {
 	_folder = folder + "/";
 	desktop = std::make_unique<Desktop>(_folder);
 	desktop->openPage = [](const std::string&) {};
-	desktop->loginServer("127.0.0.1", _server.port());
+	desktop->loginServer("127.0.0.1", server.port());
 }
 
 Game::~Game() {
@@ -29,6 +29,7 @@ void Game::start(std::unique_ptr<App> app) {
 	java::use(desktop.get());
 	_global = std::make_unique<Global>();
 	_stage = std::make_unique<Stage>(setup);
+	_stage->beside(&_serverSide, 0.05, [this] { server.pass(); });
 	if (!_stage->begin(std::move(app))) _stage->end();
 }
 

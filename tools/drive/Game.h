@@ -21,10 +21,11 @@ public:
 
 	Probe probe;
 	std::unique_ptr<Desktop> desktop;  // the Java side
+	StandIn server;
 
 private:
 	std::string _content, _folder;
-	StandIn _server;
+	Object _serverSide;  // by which the stage knows the server
 	std::unique_ptr<Global> _global;
 	std::unique_ptr<Stage> _stage;
 };

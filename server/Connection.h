@@ -1,0 +1,32 @@
+// One connection of the game: whole messages in, whole messages out, and never a wait.
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "net/MsgHead.h"
+
+class Connection {
+public:
+	explicit Connection(int socket);  // owns it
+	~Connection();
+	Connection(const Connection&) = delete;
+	Connection& operator=(const Connection&) = delete;
+
+	void pass();  // twenty times a second: moves the bytes
+	bool open() const { return _socket >= 0; }
+	std::optional<std::string> take();  // the next message that has come
+
+	void send(const MsgHead&);
+	void send(const std::string& bytes);
+	void close();
+	void closeSoon() { _passesLeft = 10; }  // half a second later: what was sent last must arrive first
+
+private:
+	void receive();
+	void flush();
+
+	int _socket;
+	std::string _in, _out;
+	int _passesLeft = -1;  // until the end; below 0: none is planned
+};

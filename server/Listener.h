@@ -1,0 +1,20 @@
+// A port of this machine on which a server waits for connections. Nobody else on the network reaches it.
+#pragma once
+
+class Listener {
+public:
+	Listener() { open(); }
+	~Listener() { close(); }
+	Listener(const Listener&) = delete;
+	Listener& operator=(const Listener&) = delete;
+
+	void open();   // on any free port; again on the same one
+	void close();  // further connections are refused
+	bool listening() const { return _socket >= 0; }
+	int port() const { return _port; }
+	int accept();  // the next connection's socket, or -1
+
+private:
+	int _socket = -1;
+	int _port = 0;
+};

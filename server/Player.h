@@ -1,0 +1,43 @@
+// The one player of the stand-in server: what the game's requests change, and scripts. Kept while the server runs.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "net/messages/PlayerRecords.h"
+
+struct Player {
+	Player();
+
+	std::string name = "Nova";
+	int id = 7;
+	int head = 1, vip = 0;
+	int action = 80, diamond = 500, gold = 10000, energy = 200, honor = 0;
+	int buyActionNum = 0;  // purchases of action points today
+	int backPackMax = 50;
+	int guideStep = 0;
+	int unionId = 0, activityId = 0;
+	int sweepCards = 3, recharge = 0;
+	int sequence = 0;  // of the last message that came through
+	std::vector<Props> items;
+
+	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
+
+	Props* item(std::uint32_t id);  // null: the player has none of this id
+
+	bool rest();  // true when an action point has come back
+
+	MSG_RESP_LOGIN_USERINFO state() const;  // 10005
+	MSG_RESP_REFRESHPLAYER values() const;  // 10020
+
+	// ---- the account
+	std::int64_t account = 1001;
+	std::string loginKey = "guest";  // as the account service gives it
+	std::string sessionKey, authToken;
+
+private:
+	template <class Record>
+	void fill(Record&) const;  // what both records hold
+
+	std::int64_t _nextPoint = 0;  // when the next action point comes back; 0: none is missing
+};

@@ -1,0 +1,10 @@
+// The lottery. So far nothing creates it.
+#pragma once
+
+#include "app/LayerBase.h"
+
+class LayerLotto : public LayerBase {
+public:
+	LayerLotto() : LayerBase(TypeLayerLotto) {}
+	void resetTime() {}  // of the free draws
+};

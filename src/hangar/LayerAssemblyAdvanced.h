@@ -1,0 +1,13 @@
+// Advances equipment to the next tier. So far nothing creates it.
+#pragma once
+
+#include "app/LayerBase.h"
+
+class LayerAssemblyAdvanced : public LayerBase {
+public:
+	LayerAssemblyAdvanced() : LayerBase(TypeLayerAssemblyAdvanced) {}
+	void updatePanelEquipInfo(int /*itemId*/) {}
+	void updateCostMoney() {}
+	void completeClickAni() {}
+	void requestAnswered() {}  // the next one may be sent
+};

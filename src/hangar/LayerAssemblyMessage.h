@@ -1,0 +1,10 @@
+// Shows everything about an item. So far nothing creates it.
+#pragma once
+
+#include "app/LayerBase.h"
+
+class LayerAssemblyMessage : public LayerBase {
+public:
+	LayerAssemblyMessage() : LayerBase(TypeLayerAssemblyMessage) {}
+	void updateLockInfo() {}
+};

@@ -1,0 +1,10 @@
+// The player's items. So far nothing creates it.
+#pragma once
+
+#include "app/LayerBase.h"
+
+class LayerBackpack : public LayerBase {
+public:
+	LayerBackpack() : LayerBase(TypeLayerBackpack) {}
+	void msg_Resp_UseProp(int /*1: items were sold*/) {}
+};

@@ -1,0 +1,10 @@
+// The hangar. So far nothing creates it.
+#pragma once
+
+#include "app/LayerBase.h"
+
+class LayerCabin : public LayerBase {
+public:
+	LayerCabin() : LayerBase(TypeLayerCabin) {}
+	void updatePlayerInfo() {}
+};

@@ -1,0 +1,14 @@
+// Raises the level of equipment. So far nothing creates it.
+#pragma once
+
+#include "app/LayerBase.h"
+
+class LayerEquipUpgrade : public LayerBase {
+public:
+	LayerEquipUpgrade() : LayerBase(TypeLayerEquipUpgrade) {}
+	void clearMaterialList() {}
+	void clearLastSelectedMaterail() {}
+	void updatePanelEquipInfo(int /*itemId*/, bool /*animateBar*/) {}
+	void playPercentAnimation() {}
+	void updateCostMoney() {}
+};

@@ -1,0 +1,132 @@
+// The part of MgrLogin that comes back after the connection was lost.
+#include "app/Global.h"
+#include "app/LayerTip.h"
+#include "app/dialogs/LayerMessageBoxSingle.h"
+#include "content/MgrString.h"
+#include "fight/MgrBattle.h"
+#include "hub/NewGuideManager.h"
+#include "net/LayerNetmsg.h"
+#include "net/MgrLogin.h"
+#include "net/MgrNetMsg.h"
+#include "net/messages/LoginRecords.h"
+#include "player/DataPlayer.h"
+#include "pvp/MgrPVPBossView.h"
+
+namespace {
+
+constexpr int connectionLost = 18042, serverRefused = 1069, keyRejected = 1000, unavailable = 1030;
+
+// What the player is offered when the login has ended in one of these states. In any other the game comes back by
+// itself.
+constexpr struct {
+	int state;
+	ReTryType offer;
+	int text;
+} offers[] = {
+    {7, ReTryLogin, serverRefused},
+    {8, ReTryLogin, serverRefused},
+    {LoginGsRefused, ReTryLogin, serverRefused},
+    {10, ReTryLogin, serverRefused},
+    {LoginAsked, ReTryLogin, serverRefused},
+    {17, ReTryLogin, serverRefused},
+    {LoginReturnRefused, ReTryRestart, connectionLost},
+    {LoginNoServer, ReTryRestart, connectionLost},
+    {LoginLostInGuide, ReTryRestart, connectionLost},
+    {LoginKeyRejected, ReTryGuest, keyRejected},
+};
+
+// Where the player is when the connection breaks, and how many attempts are made there.
+struct Place {
+	int id, attempts;
+};
+Place place() {
+	if (g->_dataPlayer->getSceneKind() != 2) return {2, 30};
+	return g->_mgrBattle->getTypeBattle() == TollgateEndless ? Place{0, 400} : Place{1, 200};
+}
+
+}  // namespace
+
+void MgrLogin::setReState(int state) {
+	_reState = state;
+	g->_mgrNetMsg->setReconnecting(state != 0);
+}
+
+void MgrLogin::resetReConnectCount() {
+	_reconnects = 0;
+	_lossShown = false;
+}
+
+void MgrLogin::sendErrorToNetWork(std::uint32_t code) { g->_mgrNetMsg->sendMsgToOwner(MSG_CONNECTERR(code)); }
+
+void MgrLogin::onHandlerNetState() {
+	log("MgrLogin::onHandlerNetState======%d", _loginState);
+	_answerDue = 0;
+	if (NewGuideManager::getNewGuideState() == 0) _loginState = LoginLostInGuide;
+	if (_loginState == LoginDone) return;  // the game server is being connected
+
+	if (_loginState == LoginUnavailable) {
+		g->_reconnectWanted = false;
+		return LayerMessageBoxSingle::endGameWith(g->_mgrString->findById(unavailable));
+	}
+	for (const auto& [state, offer, text] : offers) {
+		if (state != _loginState) continue;
+		g->_reconnectWanted = false;
+		return startNetErrorUI(offer, text);
+	}
+	log("MgrLogin::onHandlerNetState default========");
+	g->_mgrNetMsg->setOpenPrepareMsgModel(false);
+	checkReConnectState();
+}
+
+void MgrLogin::checkReConnectState() {
+	log("checkReConnectState===============%d", _reconnects);
+	const Place here = place();
+	if (here.id != 2 && !_lossShown) {
+		LayerTip::OpenDialog(g->_mgrString->findById(connectionLost));
+		_lossShown = true;
+	}
+	g->_reconnectWanted = true;
+	if (here.id != _reconnectPlace) {
+		_reconnectPlace = here.id;
+		_reconnects = 0;
+	}
+	if (++_reconnects < here.attempts) return;
+	g->_reconnectWanted = false;
+	_reconnects = 0;
+	startNetErrorUI(ReTryRestart, connectionLost);
+	log("====================== login faill ===========================");
+}
+
+bool MgrLogin::reConnectGs() {
+	if (!g->_mgrNetMsg->connectGs(_gameServerIp, _gameServerPort)) return false;
+	g->_reconnectWanted = false;
+	while (MgrPVPBossView::getInstance()->hasWindowOpened()) MgrPVPBossView::getInstance()->popView();
+
+	MSG_RELOGIN login;
+	login.playerId = g->_dataPlayer->playerId;
+	std::copy(std::begin(_sessionKey), std::end(_sessionKey), login.authToken);
+	g->_mgrNetMsg->sendMsg(login);
+	awaitAnswer();
+	return true;
+}
+
+void MgrLogin::finishReConnect(const MSG_RESP_RELOGIN& answer) {
+	log("_MSG_RESP_RELOGIN code = %d", answer.result);
+	_answerDue = 0;
+	g->_reconnectWanted = false;
+	if (answer.result != 0) {
+		if (answer.result == 1000) _loginState = LoginKeyRejected;
+		if (answer.result == 1030) _loginState = LoginUnavailable;
+		if (answer.result == 3022) _loginState = LoginReturnRefused;
+		g->_mgrNetMsg->closeSocket();
+		return sendErrorToNetWork(CONNECT_FAILED);
+	}
+	setReState(0);
+	_loginState = LoginDone;
+	resetReConnectCount();
+	g->_dataPlayer->getFighterPlaneForceManager().ReqClear(false);  // their answers went with the old connection
+	g->_mgrNetMsg->setActiveSeqFlag(true, false);
+	g->_mgrNetMsg->setSeqId(answer.sequence);
+	g->_mgrNetMsg->setOpenPrepareMsgModel(true);
+	NOTIFICATION_NEWGUIDEMGR::Notify(GuideResume, nullptr, g->_dataPlayer->guideStep, true);
+}

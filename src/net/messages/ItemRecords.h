@@ -1,0 +1,68 @@
+// The player's items: the backpack, its changes, and what can be done with it. Results: 0 is success, others are mostly
+// string ids. Gaps are bytes that nobody reads.
+#pragma once
+
+#include "net/messages/PlayerRecords.h"
+
+#pragma pack(push, 1)
+
+// A page of the backpack; they come after the login.
+struct MSG_RESP_OPENBACK : MsgHead {
+	std::uint8_t gap;
+	std::uint32_t count;
+	std::uint8_t last;  // not 0: no more pages follow
+	Props items[6];
+};
+static_assert(sizeof(MSG_RESP_OPENBACK) == 234);
+
+struct PropsChange {
+	enum Operation : std::uint8_t { add = 0, remove = 1, modify = 2 };
+	Operation operation;
+	std::uint8_t gap[3];
+	Props item;
+};
+static_assert(sizeof(PropsChange) == 40);
+
+// Comes after every change of items, and is as long as its changes.
+struct MSG_RESP_REFRESHPROPS : MsgHead {
+	enum Cause : std::uint32_t { upgrade = 1, advance = 2 };
+	std::int32_t count;
+	std::uint32_t cause;
+	PropsChange changes[153];
+};
+static_assert(sizeof(MSG_RESP_REFRESHPROPS) == 20 + 153 * 40);
+
+enum UsePropOperation : std::uint8_t { LockProp = 0, SellProps = 1, ExtendBackpack = 2, UnlockProp = 4 };
+
+// As long as its items.
+struct MSG_REQUEST_USEPROP : MsgHead {
+	UsePropOperation operation;
+	std::uint8_t count;
+	std::uint32_t items[255];  // ids
+};
+static_assert(sizeof(MSG_REQUEST_USEPROP) == 14 + 4 * 255);
+
+struct MSG_RESP_USEPROP : MsgHead {
+	std::uint32_t result;
+	UsePropOperation operation;
+};
+static_assert(sizeof(MSG_RESP_USEPROP) == 17);
+
+// Feeds materials to an equipment.
+struct MSG_REQUEST_EQUIPMENT_UP : MsgHead {
+	MSG_REQUEST_EQUIPMENT_UP() : MsgHead{sizeof(MSG_REQUEST_EQUIPMENT_UP), 10500} {}
+	std::uint8_t kind = 1;
+	std::uint32_t itemId = 0;
+	std::uint8_t materialCount = 0;
+	std::uint32_t materials[5] = {};
+};
+static_assert(sizeof(MSG_REQUEST_EQUIPMENT_UP) == 38);
+
+struct MSG_RESP_EQUIPMENT_UP : MsgHead {
+	std::uint32_t result;
+	std::uint8_t kind;  // 1 upgraded
+	std::uint8_t gap[10];
+};
+static_assert(sizeof(MSG_RESP_EQUIPMENT_UP) == 27);
+
+#pragma pack(pop)

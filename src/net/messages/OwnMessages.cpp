@@ -1,0 +1,19 @@
+// What the game tells itself through the queue of received messages.
+#include "app/Global.h"
+#include "app/LayerBase.h"
+#include "net/MgrLogin.h"
+#include "net/MgrMsgProcess.h"
+#include "net/messages/messages.h"
+
+void registerOwnMessages(MgrMsgProcess& messages) {
+	messages.handle(MSG_CLIENT_CONNECTERR, [](const MsgHead&) {
+		log("==============_MSG_CLIENT_CONNECTERR=====================");
+		MgrLogin& login = *g->_mgrLogin;
+		if (login.getLoginState() == LoginDone) login.setLoginState(LoginLost);
+		login.setReState(1);
+		login.onHandlerNetState();
+	});
+	messages.handle(MSG_CLIENT_PAUSE, [](const MsgHead&) { openScreen(TypeLayerStop); });
+	messages.handle(MSG_CLIENT_RELOGIN, [](const MsgHead&) { g->switchSceneLogin(); });
+	messages.handle(MSG_CLIENT_QUIT, [](const MsgHead&) { openScreen(TypeLayerGameEnd); });
+}

@@ -1,0 +1,6 @@
+#include "pvp/MgrBossBuild.h"
+
+#include "app/Global.h"
+#include "net/MgrNetMsg.h"
+
+void MgrBossBuild::sendRequestBossBuild() { g->_mgrNetMsg->sendMsg(MsgHead{sizeof(MsgHead), 10702}); }
