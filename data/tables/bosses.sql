@@ -9,12 +9,15 @@ INSERT INTO string (id, eng, chs) VALUES
 	(106006, 'Chip of the Harrier', '猎鹞碎片'),
 	(106007, 'Advances its boss.', '用于首领进阶。'),
 	(106008, 'Reinforced frame', '强化骨架'),
-	(106009, 'More hit points for every level.', '每级提升生命。');
+	(106009, 'More hit points for every level.', '每级提升生命。'),
+	(106010, 'It hungers for light. Feed it your enemies.', '它渴望光芒，就用敌人喂饱它。'),
+	(106011, 'Chip of the Devourer', '吞噬者碎片');
 
 WITH RECURSIVE
 	grades(grade) AS (SELECT 1 UNION ALL SELECT grade + 1 FROM grades WHERE grade < 4),
 	bosses(type, name, icon, animation, hint, describe) AS
-		(VALUES (1, 102003, 1201, 201, 106003, 106001), (2, 102004, 1202, 202, 106004, 106002))
+		(VALUES (1, 102003, 1201, 201, 106003, 106001), (2, 102004, 1202, 202, 106004, 106002),
+			(3, 102005, 1203, 203, 106004, 106010))
 	INSERT INTO boss (id, `explain`, type, name, icon, animation, hint, describe, life, life_growth, attack, attack_growth,
 			armor, armor_growth, crit, crit_growth, toughness, toughness_growth, might, might_growth, tech, skill1, section,
 			skill2, skill3, skill4)
@@ -24,7 +27,8 @@ WITH RECURSIVE
 
 INSERT INTO item_type (id, `explain`, name, id_item_type_type, quality, star, icon, dis, type_dis, rare_dis) VALUES
 	(160001, 'boss chip', 106005, 16, 1, 1, 1007, 106007, 101067, 101071),
-	(160002, 'boss chip', 106006, 16, 2, 2, 1007, 106007, 101067, 101072);
+	(160002, 'boss chip', 106006, 16, 2, 2, 1007, 106007, 101067, 101072),
+	(160003, 'boss chip', 106011, 16, 2, 2, 1007, 106007, 101067, 101072);
 
 INSERT INTO boss_advanced (id, `explain`, next_id, gold, chip, chip_num)
 	SELECT id, '', CASE WHEN id % 1000 < 4 THEN id + 1 ELSE 0 END, 1000 * (id % 1000), 160000 + type, 10 * (id % 1000) FROM boss;

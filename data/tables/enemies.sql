@@ -4,7 +4,8 @@ INSERT INTO string (id, eng, chs) VALUES
 	(102001, 'Raider', '掠袭者'),
 	(102002, 'Missile', '导弹'),
 	(102003, 'Gatekeeper', '守门者'),
-	(102004, 'Harrier', '猎鹞');
+	(102004, 'Harrier', '猎鹞'),
+	(102005, 'Devourer', '吞噬者');
 
 -- The last digit of a missile's id is how many come.
 INSERT INTO enemy (id, name, id_enemy_type, id_animation, id_effect_explosion, id_sound_explosion, id_bonus_group, hp,
@@ -13,6 +14,7 @@ INSERT INTO enemy (id, name, id_enemy_type, id_animation, id_effect_explosion, i
 	(1002, 102001, 1, 211, 201, 1002, 1, 60, 100, 100, 120, 0, 1, 1, 1),
 	(2001, 102003, 2, 201, 107, 1002, 2, 5000, 500, 5000, 0, 300, 1, 1, 2),
 	(2002, 102004, 2, 202, 111, 1002, 2, 8000, 500, 8000, 0, 300, 1, 1, 2),
+	(2003, 102005, 2, 203, 101, 1002, 2, 12000, 500, 12000, 0, 300, 1, 1, 2),
 	(30001, 102002, 3, 213, 201, 1002, 0, 100, 300, 50, 0, 0, 1, 11, 1);
 
 INSERT INTO enemy_action (id, id_next, `action`, action_stage, action_play_time, action_delay_time, `id bullet_group`, bullet_group_delay) VALUES

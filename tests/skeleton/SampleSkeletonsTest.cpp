@@ -190,7 +190,7 @@ TEST_F(SampleSkeletonsTest, CarryEnemiesAndLetThemBeHit) {
 		    hittable(name);
 	    });
 	family(
-	    "SELECT a.id, a.export_json, x.action FROM animation a, boss_action x WHERE a.id IN (201, 202) OR "
+	    "SELECT a.id, a.export_json, x.action FROM animation a, boss_action x WHERE a.id IN (201, 202, 203) OR "
 	    "a.id BETWEEN 215 AND 217 OR a.id BETWEEN 219 AND 225 ORDER BY a.id, x.id",
 	    [&](const std::string& name, const std::string& action) {
 		    Skeleton* enemy = open(name);

@@ -15,7 +15,10 @@ const char* const arm = R"({
 			"tracks": [{"bone": "Arm", "does": "move", "keys": [[0, 0, 0], [10, 100, 0]]},
 			           {"bone": "Arm", "does": "turn", "keys": [[0, 0], [10, 90]]}],
 			"events": [{"frame": 4, "name": "Up", "bone": "hand"}, {"frame": 10, "name": "Down", "bone": "hand"}]},
-		{"name": "Up and down", "frames": 5, "loop": true, "tracks": []}]})";
+		{"name": "Up and down", "frames": 5, "loop": true, "tracks": []},
+		{"name": "Clap", "frames": 3, "loop": true,
+			"events": [{"frame": 0, "name": "Open", "bone": "Arm"}, {"frame": 2, "name": "Clap", "bone": "hand"},
+			           {"frame": 2, "name": "Flash", "bone": "hand"}]}]})";
 
 std::string contentWith(const std::string& name, const std::string& description) {
 	const std::string folder = testing::TempDir() + "skeleton-" + std::to_string(getpid()) + "/";
@@ -71,6 +74,12 @@ TEST_F(SkeletonTest, LoopsAsTheFileOrTheCallerSays) {
 	EXPECT_EQ(after(20), "Up and down started; Up and down complete, rests; ");
 	skeleton->playIndex(0, -1, 1);
 	EXPECT_EQ(after(14), "Wave started; Up of hand at 4; Down of hand at 10; Wave round; Up of hand at 4; ");
+}
+
+TEST_F(SkeletonTest, TellsEveryEventOfOneFrameInEveryRound) {
+	skeleton->play("Clap");
+	EXPECT_EQ(after(2), "Clap started; Open of Arm at 0; Clap of hand at 2; Flash of hand at 2; ");
+	EXPECT_EQ(after(3), "Clap round; Open of Arm at 0; Clap of hand at 2; Flash of hand at 2; ");
 }
 
 TEST_F(SkeletonTest, CarriesItsBonesButKeepsItsSize) {

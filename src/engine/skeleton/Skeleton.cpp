@@ -70,7 +70,7 @@ void Skeleton::start(const SkeletonData::Movement* movement, std::string_view na
 	if (movement) {
 		_shown = movement;
 		_at = 0;
-		_told = -1;
+		_told = 0;
 		_posed = false;
 	} else {  // screens close and bosses explode only at an end
 		_startDue = false;
@@ -93,7 +93,9 @@ void Skeleton::stop() {
 void Skeleton::pauseAt(int frame) {
 	_held = true;
 	_posed = false;
-	_at = _told = _shown ? std::clamp(static_cast<float>(frame), 0.0f, _shown->frames) : 0;
+	if (!_shown) return;
+	_at = std::clamp(static_cast<float>(frame), 0.0f, _shown->frames);
+	_told = std::ranges::upper_bound(_shown->events, _at, {}, &SkeletonData::Event::frame) - _shown->events.begin();
 }
 
 void Skeleton::finishNow() {
@@ -122,9 +124,8 @@ void Skeleton::forward(float dt) {
 	if (std::abs(at - std::round(at)) < 0.001f) at = std::round(at);  // sixtieths add up to whole frames
 	_at = std::min(at, end);
 	_posed = false;
-	for (const SkeletonData::Event& event : _shown->events) {
-		if (event.frame <= _told || event.frame > _at) continue;
-		_told = event.frame;
+	while (_told < _shown->events.size() && _shown->events[_told].frame <= _at) {
+		const SkeletonData::Event& event = _shown->events[_told++];
 		const std::string& bone = _data->bones[event.bone].name;
 		if (const auto call = _onFrame)
 			call({bone, this->bone(bone).value_or(Vec2{})}, event.name, static_cast<int>(event.frame),
@@ -134,7 +135,7 @@ void Skeleton::forward(float dt) {
 	if (_at < end) return;
 	if (_loops) {
 		_at = std::fmod(at, end);
-		_told = -1;
+		_told = 0;
 	}
 	_playing = _loops;
 	tell(_loops ? loopComplete : complete);

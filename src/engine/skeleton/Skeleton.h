@@ -64,7 +64,7 @@ private:
 	const SkeletonData::Movement* _shown = nullptr;  // the pose is one of its frames
 	std::string _movement;                           // as it was asked for
 	float _at = 0;                                   // frames since its start
-	float _told = 0;                                 // the events up to here are over
+	std::size_t _told = 0;                           // so many of its events are over
 	bool _playing = false, _held = false, _loops = false, _startDue = false;
 	int _endDue = -1;     // the kind of end that the next pass reports
 	unsigned _plays = 0;  // tells a callback's caller that the callback has played something else
