@@ -4,11 +4,18 @@
 #include <filesystem>
 #include <stdexcept>
 
-Game::Game(std::string content) : _content(std::move(content)) {
-	std::string folder = (std::filesystem::temp_directory_path() / "dustlance-XXXXXX").string();
-	if (!mkdtemp(folder.data())) throw std::runtime_error("no folder for the game's files");
-	_folder = folder + "/";
-	desktop = std::make_unique<Desktop>(_folder);
+namespace {
+
+std::string newFolder() {
+	std::string name = (std::filesystem::temp_directory_path() / "dustlance-XXXXXX").string();
+	if (!mkdtemp(name.data())) throw std::runtime_error("no folder for the game's files");
+	return name + "/";
+}
+
+}  // namespace
+
+Game::Game(const std::string& packed) : folder(newFolder()), content(packed, folder + "content/") {
+	desktop = std::make_unique<Desktop>(folder);
 	desktop->openPage = [](const std::string&) {};
 	desktop->loginServer("127.0.0.1", server.port());
 }
@@ -17,15 +24,15 @@ Game::~Game() {
 	end();
 	java::use(nullptr);
 	std::error_code ignored;
-	std::filesystem::remove_all(_folder, ignored);
+	std::filesystem::remove_all(folder, ignored);
 }
 
 void Game::start(std::unique_ptr<App> app) {
 	end();
 	Setup setup;
 	setup.headless = true;
-	setup.content = _content;
-	setup.writable = _folder;
+	setup.content = content.folder();
+	setup.writable = folder;
 	java::use(desktop.get());
 	_global = std::make_unique<Global>();
 	_stage = std::make_unique<Stage>(setup);

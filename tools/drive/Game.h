@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 
+#include "Content.h"
 #include "StandIn.h"
 #include "app/Global.h"
 #include "engine/stage/Probe.h"
@@ -11,7 +12,7 @@
 
 class Game {
 public:
-	explicit Game(std::string content);
+	explicit Game(const std::string& content);
 	~Game();
 
 	void start(std::unique_ptr<App>);  // again: ends the running one first, and keeps its folder
@@ -19,12 +20,13 @@ public:
 	bool running() const { return _stage && !_stage->ended(); }
 	void step();
 
+	const std::string folder;  // where it writes
+	Content content;
 	Probe probe;
 	std::unique_ptr<Desktop> desktop;  // the Java side
 	StandIn server;
 
 private:
-	std::string _content, _folder;
 	Object _serverSide;  // by which the stage knows the server
 	std::unique_ptr<Global> _global;
 	std::unique_ptr<Stage> _stage;

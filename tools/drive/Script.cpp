@@ -9,6 +9,7 @@
 #include "Calls.h"
 #include "EnginePage.h"
 #include "Finder.h"
+#include "ServerWords.h"
 #include "app/GameApp.h"
 #include "app/MgrLayer.h"
 #include "engine/input/TouchRouter.h"
@@ -58,7 +59,7 @@ void Script::run(const Words& words) {
 	    {"set", &Script::set},  {"start", &Script::start},    {"restart", &Script::start},
 	    {"tap", &Script::tap},  {"drag", &Script::drag},      {"key", &Script::key},
 	    {"type", &Script::key}, {"background", &Script::key}, {"foreground", &Script::key},
-	    {"do", &Script::call}};
+	    {"do", &Script::call},  {"server", &Script::server}};
 	static const std::map<std::string, void (Script::*)(const Words&)> watching = {
 	    {"until", &Script::until}, {"wait", &Script::wait}, {"expect", &Script::expect}};
 
@@ -66,6 +67,7 @@ void Script::run(const Words& words) {
 	if (const auto found = acting.find(command); found != acting.end()) {
 		_logBefore = _game.probe.log.size();
 		_sentBefore = _game.probe.sent.size();
+		_requestsBefore = _game.server.requests.size();
 		(this->*found->second)(words);
 	} else if (const auto found = watching.find(command); found != watching.end()) {
 		(this->*found->second)(words);
@@ -76,10 +78,18 @@ void Script::run(const Words& words) {
 	}
 }
 
-void Script::set(const Words& words) {  // set config ForceVersion 1.3.0
-	if (words.at(1) != "config") fail("there is nothing called \"" + words[1] + "\" to set");
+void Script::set(const Words& words) {  // set player action 97
+	const std::string &what = words.at(1), &key = words.at(2);
+	if (what == "const") return _game.content.setConst(key, words.at(3));
+	if (what == "version") return _game.content.setVersion(key);
+	if (what == "config") return setConfig(key, words);
+	if (what != "player" || !_game.server.player.set(key, words.at(3)))
+		fail("there is no " + what + " " + key + " to set");
+	_game.server.sendValues();
+}
+
+void Script::setConfig(const std::string& key, const Words& words) {
 	Desktop& desktop = *_game.desktop;
-	const std::string& key = words.at(2);
 	desktop.versionCheck = key == "none" ? Desktop::hasNoNews : key == "silent" ? Desktop::isSilent : Desktop::answers;
 	if (desktop.versionCheck == Desktop::answers) desktop.update[key] = words.at(3);
 }
@@ -144,6 +154,8 @@ void Script::call(const Words& words) {
 	callByName(words.at(1));
 }
 
+void Script::server(const Words& words) { tellServer(_game.server, {words.begin() + 1, words.end()}); }
+
 void Script::expect(const Words& words) {
 	const bool wanted = words.at(1) != "no";
 	const Words rest(words.begin() + (wanted ? 1 : 2), words.end());
@@ -156,6 +168,8 @@ void Script::expect(const Words& words) {
 		expectLog(rest.at(1), wanted);
 	} else if (what == "java") {
 		expectJava(rest, wanted);
+	} else if (what == "sent") {
+		expectSent(rest, wanted);
 	} else if (what == "setting") {
 		expectSetting(rest.at(1), rest.at(2));
 	} else if (what == "shown" || what == "hidden") {
@@ -196,6 +210,15 @@ void Script::expectJava(const Words& words, bool wanted) {  // java 3355989 left
 	const auto& sent = _game.probe.sent;
 	const bool found = std::any_of(sent.begin() + _sentBefore, sent.end(), fits);
 	if (found != wanted) fail(wanted ? "the Java side got no such message" : "the Java side got such a message");
+}
+
+void Script::expectSent(const Words& words, bool wanted) {
+	const auto& requests = _game.server.requests;
+	const Words what(words.begin() + 1, words.end());
+	const bool found = std::any_of(requests.begin() + _requestsBefore, requests.end(),
+	                               [&](const std::string& request) { return fits(request, what); });
+	if (found != wanted)
+		fail(wanted ? "no such request has reached the server" : "such a request has reached the server");
 }
 
 void Script::expectLog(const std::string& part, bool wanted) {

@@ -1,6 +1,8 @@
 // Plays a script, a command a line. A command that fails throws a std::runtime_error that says what it saw instead.
 //
 //	set config ForceVersion 1.3.0       what the version check answers; also: set config none, set config silent
+//	set player action 97                the server's player, by the names in server/Player.h; a running game hears of it
+//	set const 1190 300                  content, for the next start; also: set version 1.2.3
 //	start                               the game; restart = end it and start again with the same store
 //	start page                          the page that shows the engine
 //	until screen 18 within 30           runs until the screen is open, for so many seconds at most
@@ -18,8 +20,11 @@
 //	expect setting logintype 0
 //	expect java 3355989 left 900        a message to the Java side, since the last command that acted; also: expect no
 //	                                    java 341845
+//	expect sent 10021 size 17 u8@16 1   a request that has reached the server, with a number or text@ at an offset
 //	expect log "IF_NOT"                 expect no log "...": since the last command that acted
 //	expect ended
+//	server drop                         its connections; also: down, up (as it was before all of these), silent 10036,
+//	                                    refuse 10571 1011, send HEXBYTES
 //	shot task.png
 //
 // until, wait, expect and shot only watch; the others act.
@@ -40,6 +45,7 @@ private:
 	using Words = std::vector<std::string>;
 
 	void set(const Words&);
+	void setConfig(const std::string& key, const Words&);
 	void start(const Words&);
 	void until(const Words&);
 	void wait(const Words&);
@@ -47,14 +53,16 @@ private:
 	void drag(const Words&);
 	void key(const Words&);
 	void call(const Words&);
+	void server(const Words&);
 	void expect(const Words&);
 	void expectShown(const std::string& widget, bool shown);
 	void expectText(const std::string& widget, const std::string& text);
 	void expectSetting(const std::string& key, const std::string& value);
 	void expectJava(const Words&, bool wanted);
+	void expectSent(const Words&, bool wanted);
 	void expectLog(const std::string& part, bool wanted);
 
 	Game _game;
 	std::string _shots;
-	std::size_t _logBefore = 0, _sentBefore = 0;  // what came before the last command that acted
+	std::size_t _logBefore = 0, _sentBefore = 0, _requestsBefore = 0;  // what came before the last command that acted
 };
