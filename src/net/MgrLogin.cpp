@@ -110,7 +110,8 @@ void MgrLogin::resp_MSG_LOGIN_SERVER(const MSG_RESP_LOGIN_LS& answer) {
 		account.saveQorID("");
 		account.commit();
 	}
-	log("************************GameServer Disconnection*******************************");
+	if (_loginState == LoginNoServer || _loginState == LoginAsked)
+		log("************************GameServer Disconnection*******************************");
 	log("server code = %u", answer.result);
 	g->_mgrNetMsg->closeSocket();
 	sendErrorToNetWork(CONNECT_FAILED);
@@ -156,7 +157,8 @@ void MgrLogin::checkAnswer() {
 	if (_answerDue == 0 || steadyMillis() < _answerDue) return;
 	log("The server doesn't answer");
 	_answerDue = 0;
-	if (_reState == 0) _loginState = LoginNoServer;
+	const bool refused = _loginState != LoginAsked && _loginState != LoginDone;  // and left the connection open
+	if (_reState == 0 && !refused) _loginState = LoginNoServer;
 	g->_mgrNetMsg->closeSocket();
 	sendErrorToNetWork(CONNECT_FAILED);
 }

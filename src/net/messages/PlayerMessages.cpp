@@ -54,6 +54,10 @@ void refreshPlayer(const MsgHead& message) {
 	refreshScreens(player);
 }
 
+// ---- 10751
+
+void takeEffects(const MsgHead& message) { g->_dataPlayer->techEffect = MsgReader(message).at<Tech_Effect>(12); }
+
 // ---- 10572
 
 void useEquip(const MsgHead& message) {
@@ -93,4 +97,5 @@ void registerPlayerMessages(MgrMsgProcess& messages) {
 	messages.handle(10020, refreshPlayer);
 	messages.handle(10040, redeemed);
 	messages.handle(10572, useEquip);
+	messages.handle(10751, takeEffects);
 }
