@@ -51,7 +51,7 @@ FighterPlaneForceManager& groups() { return g->_dataPlayer->getFighterPlaneForce
 struct Msg_Resp_Openback : wirlon::TNetMsg<MSG_RESP_OPENBACK, 10101> {
 	void ProcessMsg() override {
 		log("Msg_Resp_Openback _info->m_len = %d", record().count);
-		for (const Props& item : MsgReader(record()).rows<Props>(18, std::min<std::uint32_t>(record().count, 6))) {
+		for (const Props& item : MsgReader(record()).rows<Props>(18, record().count)) {
 			if (!g->_mgrItem->ModifyItem(item)) g->_mgrItem->createItem(item);
 		}
 		if (!record().last) return;
