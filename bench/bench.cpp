@@ -1,4 +1,4 @@
-// What must stay fast, each as a ratio of two times from the same run: the machine's own speed cancels out.
+// What must stay fast. Drawing and motion as ratios of two times from the same run: the machine's own speed cancels out.
 #include <SDL.h>
 
 #include <algorithm>
@@ -13,6 +13,7 @@
 #include "engine/Engine.h"
 #include "engine/stage/Atlas.h"
 #include "engine/stage/Canvas.h"
+#include "road.h"
 
 namespace {
 
@@ -180,5 +181,7 @@ int main() {
 	SDL_DestroyRenderer(renderer);
 	SDL_DestroyWindow(window);
 	actions();
+	messages();
+	startToHub();
 	SDL_Quit();
 }
