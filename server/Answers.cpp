@@ -6,6 +6,7 @@
 #include "net/messages/ItemRecords.h"
 #include "net/messages/LoginRecords.h"
 #include "net/messages/PaidAction.h"
+#include "player/ItemTables.h"
 
 namespace {
 
@@ -115,7 +116,7 @@ void equip(Client& to, const MsgReader& request) {
 	const auto slot = [](const Props& item) { return item.typeId / 100000; };
 	const auto group = request.at<std::uint32_t>(16);
 	Props* item = to.player.item(request.at<std::uint32_t>(12));
-	if (!item || group < 1 || group > 4) {
+	if (!item || item->resType != ResEquip || group < 1 || group > 4) {
 		refuse(to, request.id(), unknownItem);
 		return;
 	}
