@@ -5,6 +5,8 @@
 
 #include "net/messages/ItemRecords.h"
 #include "net/messages/LoginRecords.h"
+#include "net/messages/PaidAction.h"
+#include "player/ItemTables.h"
 
 namespace {
 
@@ -80,9 +82,9 @@ void rename(Client& to, const MsgReader& request) {
 	to.send(Reply(10037, 48).text(16, 32, to.player.name));
 }
 
-// Offers of a dialog; the next ones are action points, of which a purchase brings all that are missing.
+// What dialogs offer for diamonds. A purchase of action points brings all that are missing.
 void buy(Client& to, const MsgReader& request) {
-	constexpr int price = 50, actionPoints = 1;
+	constexpr int price = 50;
 	Player& player = to.player;
 	const auto kind = request.at<std::uint8_t>(16);
 	if (player.diamond < price) {
@@ -90,11 +92,14 @@ void buy(Client& to, const MsgReader& request) {
 		return;
 	}
 	player.diamond -= price;
-	if (kind == actionPoints) {
+	if (kind == PaidAction::actionPoints) {
 		player.action = 100;
 		++player.buyActionNum;
 	}
-	to.send(Reply(10022, 25).put(12, kind).put(13, request.at<std::uint32_t>(12)));
+	auto paid = reply<MSG_RESP_OPENQUEU>(10022);
+	paid.kind = kind;
+	paid.target = request.at<std::uint32_t>(12);
+	to.send(paid);
 	sendValues(to);
 }
 
@@ -111,7 +116,7 @@ void equip(Client& to, const MsgReader& request) {
 	const auto slot = [](const Props& item) { return item.typeId / 100000; };
 	const auto group = request.at<std::uint32_t>(16);
 	Props* item = to.player.item(request.at<std::uint32_t>(12));
-	if (!item || group < 1 || group > 4) {
+	if (!item || item->resType != ResEquip || group < 1 || group > 4) {
 		refuse(to, request.id(), unknownItem);
 		return;
 	}

@@ -12,7 +12,7 @@ namespace {
 constexpr struct {
 	const char* name;
 	int Player::*value;
-} values_[] = {
+} settable[] = {
     {"id", &Player::id},
     {"head", &Player::head},
     {"vip", &Player::vip},
@@ -63,8 +63,8 @@ bool Player::set(const std::string& what, const std::string& value) {
 		name = value;
 		return true;
 	}
-	const auto* found = std::find_if(std::begin(values_), std::end(values_), [&](auto& v) { return v.name == what; });
-	if (found == std::end(values_)) return false;
+	const auto* found = std::find_if(std::begin(settable), std::end(settable), [&](auto& v) { return v.name == what; });
+	if (found == std::end(settable)) return false;
 	this->*found->value = std::atoi(value.c_str());
 	return true;
 }

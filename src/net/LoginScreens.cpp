@@ -1,6 +1,8 @@
 // The part of MgrLogin that tells the player what stands between him and the game.
 #include "app/Global.h"
+#include "app/dialogs/LayerMessageBoxSingle.h"
 #include "app/webAddress.h"
+#include "content/MgrString.h"
 #include "net/LayerCheckGame.h"
 #include "net/LayerNetmsg.h"
 #include "net/LayerNotice.h"
@@ -8,7 +10,7 @@
 
 namespace {
 
-constexpr int netErrorTag = 5000, checkGameTag = 6789;
+constexpr int netErrorTag = 5000, checkGameTag = 6789, accountUnavailable = 1030;
 
 template <class T>
 T* inRunningScene(int tag) {
@@ -54,6 +56,10 @@ void MgrLogin::startNetErrorUI(ReTryType kind, int stringId) {
 
 void MgrLogin::removeNetErrorUI() {
 	if (LayerNetmsg* box = getLayerNetmsgUI()) box->closeNextTime();
+}
+
+void MgrLogin::startAccUnavailableError() {
+	LayerMessageBoxSingle::endGameWith(g->_mgrString->findById(accountUnavailable));
 }
 
 LayerNetmsg* MgrLogin::getLayerNetmsgUI() const { return inRunningScene<LayerNetmsg>(netErrorTag); }

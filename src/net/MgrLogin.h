@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cstdint>
+#include <ctime>
 #include <iterator>
 #include <string>
 
@@ -60,12 +61,15 @@ public:
 	void popNoticeUrl(const std::string& pattern);  // a page, as a screen of the hub
 	void startNetErrorUI(ReTryType, int stringId);  // takes the place of the one that stands
 	void removeNetErrorUI();
+	void startAccUnavailableError();              // whose only way on is out
 	LayerNetmsg* getLayerNetmsgUI() const;        // null: there is none
 	LayerCheckGame* getLayerCheckGameUI() const;  // null: another scene runs
 	void goToLoadResScene();
 
 	// ---- reports of how far a login came: TraceLog.cpp
 	void postTraceLog(int step);
+	std::string getTime(std::time_t) const;  // local, "2026-01-31 18:30:00"
+	bool isNewbie(const long& now) const;    // a thousand days long
 
 	// ---- the login: first at the login server, then at the game server that it names
 	void loginBegin();  // with the account kept, or a new guest's
@@ -87,7 +91,7 @@ public:
 	std::string getAuthToken() const;
 	std::string generateMD5(const std::string& fields, const std::string& salt) const;
 
-	// ---- after a loss
+	// ---- after a loss: Reconnection.cpp
 	int getReState() const { return _reState; }  // 0: connected
 	void setReState(int);
 	void onHandlerNetState();  // comes back by itself, or asks the player what to do

@@ -1,7 +1,6 @@
 // The part of MgrLogin that comes back after the connection was lost.
 #include "app/Global.h"
 #include "app/LayerTip.h"
-#include "app/dialogs/LayerMessageBoxSingle.h"
 #include "content/MgrString.h"
 #include "fight/MgrBattle.h"
 #include "hub/NewGuideManager.h"
@@ -14,7 +13,7 @@
 
 namespace {
 
-constexpr int connectionLost = 18042, serverRefused = 1069, keyRejected = 1000, unavailable = 1030;
+constexpr int connectionLost = 18042, serverRefused = 1069, keyRejected = 1000;
 
 // What the player is offered when the login has ended in one of these states. In any other the game comes back by
 // itself.
@@ -66,7 +65,7 @@ void MgrLogin::onHandlerNetState() {
 
 	if (_loginState == LoginUnavailable) {
 		g->_reconnectWanted = false;
-		return LayerMessageBoxSingle::endGameWith(g->_mgrString->findById(unavailable));
+		return startAccUnavailableError();
 	}
 	for (const auto& [state, offer, text] : offers) {
 		if (state != _loginState) continue;

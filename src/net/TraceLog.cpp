@@ -18,13 +18,6 @@ std::string md5(const std::string& text) {
 	return digest;
 }
 
-std::string localTime(std::time_t now) {
-	char text[32] = "";
-	std::tm parts{};
-	if (localtime_r(&now, &parts)) std::strftime(text, sizeof text, "%Y-%m-%d %H:%M:%S", &parts);
-	return text;
-}
-
 std::string device(const AccountInfo& account) {
 	std::string id = account.getDeviceCode();
 	if (id.empty()) identifier::uniqueDeviceIdentifier(id);
@@ -33,14 +26,24 @@ std::string device(const AccountInfo& account) {
 
 }  // namespace
 
+std::string MgrLogin::getTime(std::time_t time) const {
+	char text[32] = "";
+	std::tm parts{};
+	if (localtime_r(&time, &parts)) std::strftime(text, sizeof text, "%Y-%m-%d %H:%M:%S", &parts);
+	return text;
+}
+
+bool MgrLogin::isNewbie(const long& now) const {
+	return now - std::atoll(account.getGameStartTIme().c_str()) < newbieSeconds;
+}
+
 void MgrLogin::postTraceLog(int step) {
-	const std::int64_t now = wallSeconds();
-	const bool newbie = now - std::atoll(account.getGameStartTIme().c_str()) < newbieSeconds;
+	const long now = wallSeconds();
 	SendMessageToJava(traceLog, {{"url", TRACE_LOG_URL},
 	                             {"game_id", GAME_ID},
 	                             {"cookie_id", md5(device(account))},
 	                             {"session_id", md5(std::to_string(static_cast<std::uint32_t>(wallMillis())))},
-	                             {"time", localTime(now)},
-	                             {"newbie", newbie ? "0" : "1"},
+	                             {"time", getTime(now)},
+	                             {"newbie", isNewbie(now) ? "0" : "1"},
 	                             {"step", std::to_string(step)}});
 }

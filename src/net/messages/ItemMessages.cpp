@@ -1,7 +1,5 @@
 #include "net/messages/ItemMessages.h"
 
-#include <iterator>
-
 #include "app/Global.h"
 #include "app/LayerBase.h"
 #include "app/LayerTip.h"
@@ -26,7 +24,7 @@ MsgRequestUseProp::MsgRequestUseProp(UsePropOperation operation, int itemId) {
 }
 
 bool MsgRequestUseProp::appendItemIndex(int itemId) {
-	if (record().count == std::size(record().items)) return false;
+	if (record().count == MSG_REQUEST_USEPROP::MOST) return false;
 	record().items[record().count++] = itemId;
 	record().usMsgSize += sizeof(itemId);
 	return true;

@@ -36,11 +36,12 @@ enum UsePropOperation : std::uint8_t { LockProp = 0, SellProps = 1, ExtendBackpa
 
 // As long as its items.
 struct MSG_REQUEST_USEPROP : MsgHead {
+	static constexpr int MOST = 255;
 	UsePropOperation operation;
 	std::uint8_t count;
-	std::uint32_t items[255];  // ids
+	std::uint32_t items[MOST];  // ids
 };
-static_assert(sizeof(MSG_REQUEST_USEPROP) == 14 + 4 * 255);
+static_assert(sizeof(MSG_REQUEST_USEPROP) == 14 + 4 * MSG_REQUEST_USEPROP::MOST);
 
 struct MSG_RESP_USEPROP : MsgHead {
 	std::uint32_t result;

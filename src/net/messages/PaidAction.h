@@ -14,4 +14,12 @@ struct PaidAction : MsgHead {
 	Kind kind;
 };
 static_assert(sizeof(PaidAction) == 17);
+
+struct MSG_RESP_OPENQUEU : MsgHead {
+	std::uint8_t kind;
+	std::uint32_t target;
+	std::uint8_t gap[4];
+	std::uint32_t result;  // 0, or a string id
+};
+static_assert(sizeof(MSG_RESP_OPENQUEU) == 25);
 #pragma pack(pop)

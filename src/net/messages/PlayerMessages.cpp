@@ -16,6 +16,7 @@
 #include "hub/LayerGuiMain.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
+#include "net/messages/PaidAction.h"
 #include "net/messages/PlayerRecords.h"
 #include "net/messages/messages.h"
 #include "player/DataPlayer.h"
@@ -65,6 +66,21 @@ void useEquip(const MsgHead& message) {
 	MgrMsgProcess::tellGuide(message);
 }
 
+// ---- 10022: the screens that need their purchases for more than a tip add it here
+
+constexpr std::uint32_t notEnoughDiamonds = 3015, noneLeft = 1021;
+constexpr int noneLeftToday = 1039, morePlaces = 9038, bought = 18016;
+
+void tip(int stringId) { LayerTip::OpenDialog(g->_mgrString->findById(stringId)); }
+
+void paid(const MsgHead& message) {
+	const auto& answer = static_cast<const MSG_RESP_OPENQUEU&>(message);
+	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
+	if (answer.result != 0) return tip(answer.result == noneLeft ? noneLeftToday : static_cast<int>(answer.result));
+	if (answer.kind == PaidAction::moreFriends) tip(morePlaces);
+	if (answer.kind == PaidAction::actionPoints) tip(bought);
+}
+
 // ---- 10040
 
 constexpr int codeInvalid = 1038, codeRedeemed = 1037;
@@ -81,9 +97,7 @@ rewardObj rewardOf(const std::string& text) {
 
 void redeemed(const MsgHead& message) {
 	const int result = MsgReader(message).at<std::int32_t>(12);
-	if (result == -1 || result == 0) {
-		return LayerTip::OpenDialog(g->_mgrString->findById(result ? codeInvalid : codeRedeemed));
-	}
+	if (result == -1 || result == 0) return tip(result ? codeInvalid : codeRedeemed);
 	const InfoConst* list = g->_mgrConst->findById(result);
 	if (!list) return;
 	std::vector<rewardObj> rewards;
@@ -95,6 +109,7 @@ void redeemed(const MsgHead& message) {
 
 void registerPlayerMessages(MgrMsgProcess& messages) {
 	messages.handle(10020, refreshPlayer);
+	messages.handle(10022, paid);
 	messages.handle(10040, redeemed);
 	messages.handle(10572, useEquip);
 	messages.handle(10751, takeEffects);

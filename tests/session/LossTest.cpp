@@ -1,0 +1,65 @@
+// Logins without a server or with a wrong key, and connections that break.
+#include "Session.h"
+#include "fight/MgrBattle.h"
+#include "player/DataPlayer.h"
+
+namespace {
+
+bool asksThePlayer() { return g->_mgrLogin->getLayerNetmsgUI(); }
+
+TEST_F(SessionTest, aForgedKeyIsForgotten) {
+	settings::setText("signedkey", "forged");
+	settings::setText("qorID", "1001");
+	settings::setText("time", "99999999999");
+	start();
+	ASSERT_TRUE(until(asksThePlayer, 10));
+	EXPECT_EQ(settings::getText("signedkey") + settings::getText("qorID"), "");
+}
+
+TEST_F(SessionTest, anAbsentServerIsReported) {
+	server.down();
+	start();
+	EXPECT_TRUE(until(asksThePlayer, 10));
+}
+
+TEST_F(SessionTest, soIsAnUnknownOne) {
+	desktop.loginServer("", 0);
+	start();
+	EXPECT_TRUE(until(asksThePlayer, 10));
+}
+
+TEST_F(SessionTest, aSilentServerIsTriedAgain) {
+	ASSERT_TRUE(enterHub());
+	server.beSilent(10052);
+	server.drop();
+	stage->step(10 * 60);
+	EXPECT_NE(g->_mgrLogin->getReState(), 0);
+	server.up();
+	EXPECT_TRUE(until([] { return g->_mgrLogin->getReState() == 0; }, 40));
+	EXPECT_FALSE(asksThePlayer());
+}
+
+// A player in a fight is asked later than one in the hub; each change of place starts the count anew.
+TEST_F(SessionTest, attemptsDependOnThePlace) {
+	ASSERT_TRUE(enterHub());
+	server.down();
+	server.drop();
+	constexpr int hub = 1, fight = 2, campaign = 101;
+	const struct {
+		int scene, battle, attempts;
+	} places[] = {{fight, TollgateEndless, 400}, {fight, campaign, 200}, {hub, campaign, 30}};
+	for (const auto& [scene, battle, attempts] : places) {
+		g->_dataPlayer->setSceneKind(scene);
+		g->_mgrBattle->setTypeBattle(battle);
+		g->_mgrLogin->setLoginState(LoginLost);
+		for (int failed = 1; failed < attempts; ++failed) {
+			g->_mgrLogin->onHandlerNetState();
+			ASSERT_TRUE(g->_reconnectWanted) << failed;
+		}
+		if (scene == hub) g->_mgrLogin->onHandlerNetState();  // the others were left in time
+	}
+	EXPECT_FALSE(g->_reconnectWanted);
+	EXPECT_TRUE(asksThePlayer());
+}
+
+}  // namespace
