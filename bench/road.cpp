@@ -10,7 +10,7 @@
 #include "Listener.h"
 #include "app/GameApp.h"
 #include "app/LayerBase.h"
-#include "net/link/NetServer.h"
+#include "net/link/ClientSocket.h"
 #include "net/link/RouterPort.h"
 
 namespace {
@@ -41,22 +41,23 @@ void messages() {
 	constexpr int count = 100'000, together = 20;
 	Listener listener;
 	wirlon::RouterPort received(1), toSend(2);
-	wirlon::NetServer server(received, toSend);
-	server.connect("127.0.0.1", listener.port());
+	wirlon::ClientSocket client(received);
+	if (!client.connect("127.0.0.1", listener.port())) return;
 	const int peer = listener.accept();
 	int back = 0;
 	const double seconds = secondsOf([&] {
-		for (int sent = 0; back < count;) {
-			for (int i = 0; i < together && sent < count; ++i, ++sent) toSend.pushMsg(message);
-			server.OnThreadProcess();
+		while (back < count && client.getIsConnect()) {
+			for (int i = 0; i < together; ++i) toSend.pushMsg(message);
+			while (const wirlon::MsgPtr next = toSend.takeMsg()) client.sendMsg(*next);
+			client.processNetMsg();  // sends what is left, and receives
 			echo(peer);
-			server.OnThreadProcess();
+			client.processNetMsg();
 			while (received.takeMsg()) ++back;
 		}
 	});
 	close(peer);
 	std::printf("%-80s %7.0f a second\n", "messages there and back, through both queues and a connection",
-	            count / seconds);
+	            back / seconds);
 }
 
 void startToHub() {
