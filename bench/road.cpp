@@ -9,7 +9,7 @@
 #include "Game.h"
 #include "Listener.h"
 #include "app/GameApp.h"
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 #include "net/link/ClientSocket.h"
 #include "net/link/RouterPort.h"
 

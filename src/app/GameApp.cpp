@@ -1,8 +1,8 @@
 #include "app/GameApp.h"
 
 #include "app/Global.h"
-#include "app/MgrLayer.h"
-#include "app/SceneBase.h"
+#include "app/frame/MgrLayer.h"
+#include "app/scenes/SceneBase.h"
 #include "content/MgrSound.h"
 #include "fightui/LayerStop.h"
 #include "hub/NewGuideManager.h"

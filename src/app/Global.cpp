@@ -4,12 +4,12 @@
 #include <iterator>
 
 #include "app/BuildSettings.h"
-#include "app/MgrActiveView.h"
 #include "app/MgrJNI.h"
-#include "app/MgrLayer.h"
 #include "app/MgrPostMessage.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
-#include "app/logAt.h"
+#include "app/frame/MgrActiveView.h"
+#include "app/frame/MgrLayer.h"
+#include "app/utils/logAt.h"
 #include "content/CheckVersion.h"
 #include "content/DbMgrSqlite.h"
 #include "content/MgrAnimation.h"

@@ -4,7 +4,7 @@
 #include <iterator>
 
 #include "app/Global.h"
-#include "app/MgrActiveView.h"
+#include "app/frame/MgrActiveView.h"
 #include "net/MgrHttpProxy.h"
 #include "net/MgrLogin.h"
 #include "player/DataPlayer.h"

@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "app/Global.h"
-#include "app/checkFileIsExist.h"
-#include "app/getRand.h"
+#include "app/utils/checkFileIsExist.h"
+#include "app/utils/getRand.h"
 #include "content/MgrString.h"
 #include "content/readTable.h"
 

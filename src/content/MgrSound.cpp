@@ -1,7 +1,7 @@
 #include "content/MgrSound.h"
 
 #include "app/Global.h"
-#include "app/checkFileIsExist.h"
+#include "app/utils/checkFileIsExist.h"
 #include "content/readTable.h"
 #include "player/DataPlayer.h"
 

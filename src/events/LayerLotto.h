@@ -1,7 +1,7 @@
 // The lottery. So far nothing creates it.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class LayerLotto : public LayerBase {
 public:

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 #include "events/rewardObj.h"
 
 class LayerRewardConfirmBox : public LayerBase {

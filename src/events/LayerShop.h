@@ -1,7 +1,7 @@
 // The shop. So far nothing creates it.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 enum ShopType : int {
 	ShopGold = 0,

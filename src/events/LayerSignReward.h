@@ -1,7 +1,7 @@
 // The daily sign-in. So far nothing creates it.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class LayerSignReward : public LayerBase {
 public:

@@ -1,7 +1,7 @@
 // The display over a fight. So far nothing creates it.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class DataPlane;
 

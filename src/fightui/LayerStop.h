@@ -1,7 +1,7 @@
 // The pause screen of a fight. So far nothing creates it.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class LayerStop : public LayerBase {
 public:

@@ -1,7 +1,7 @@
 // Advances equipment to the next tier. So far nothing creates it.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class LayerAssemblyAdvanced : public LayerBase {
 public:

@@ -1,7 +1,7 @@
 // Shows everything about an item. So far nothing creates it.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class LayerAssemblyMessage : public LayerBase {
 public:

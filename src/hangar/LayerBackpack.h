@@ -1,7 +1,7 @@
 // The player's items. So far nothing creates it.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class LayerBackpack : public LayerBase {
 public:

@@ -1,7 +1,7 @@
 // The hangar. So far nothing creates it.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class LayerCabin : public LayerBase {
 public:

@@ -1,7 +1,7 @@
 // Raises the level of equipment. So far nothing creates it.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class LayerEquipUpgrade : public LayerBase {
 public:

@@ -1,8 +1,8 @@
 #include "hub/LayerGuiMain.h"
 
 #include "app/Global.h"
-#include "app/LayerTip.h"
-#include "app/screens.h"
+#include "app/dialogs/LayerTip.h"
+#include "app/frame/screens.h"
 #include "player/DataPlayer.h"
 
 namespace {

@@ -1,7 +1,7 @@
 // The hub's main screen. So far it shows the player and has a button for each menu screen that exists.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class LayerGuiMain : public LayerBase {
 public:

@@ -1,7 +1,7 @@
 // The stage map. So far nothing creates it.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class LayerTollgate : public LayerBase {
 public:

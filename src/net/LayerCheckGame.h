@@ -1,7 +1,7 @@
 // The first screen: shows the game's name while the version is checked, and doesn't wait for an answer for ever.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class LayerCheckGame : public LayerBase {
 public:

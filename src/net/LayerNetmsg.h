@@ -1,7 +1,7 @@
 // Says that the connection is lost or refused, and tries again in the way that fits. Its other button quits the game.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 enum ReTryType : int {
 	ReTryVersion = 0,    // checks the version again

@@ -1,7 +1,7 @@
 #include "net/LayerNotice.h"
 
 #include "app/Global.h"
-#include "app/webAddress.h"
+#include "app/utils/webAddress.h"
 #include "java/Channel.h"
 #include "net/ControlWebView.h"
 #include "net/MgrLogin.h"

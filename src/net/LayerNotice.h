@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 enum EnumNoticeType : int {
 	NoticePage = 0,

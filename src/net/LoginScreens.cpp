@@ -1,7 +1,7 @@
 // The part of MgrLogin that tells the player what stands between him and the game.
 #include "app/Global.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
-#include "app/webAddress.h"
+#include "app/utils/webAddress.h"
 #include "content/MgrString.h"
 #include "net/LayerCheckGame.h"
 #include "net/LayerNetmsg.h"

@@ -5,8 +5,8 @@
 #include <cstdlib>
 
 #include "app/Global.h"
-#include "app/LayerLoadRes.h"
-#include "app/getRand.h"
+#include "app/scenes/LayerLoadRes.h"
+#include "app/utils/getRand.h"
 #include "engine/core/Json.h"
 #include "net/ClientUpdate.h"
 #include "net/LayerCheckGame.h"

@@ -4,7 +4,7 @@
 #include <cstdlib>
 
 #include "app/Global.h"
-#include "app/LayerLoadRes.h"
+#include "app/scenes/LayerLoadRes.h"
 #include "net/Encrypt.h"
 #include "net/MgrNetMsg.h"
 #include "net/MsgReader.h"

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "app/Global.h"
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 #include "hub/NewGuideManager.h"
 #include "net/messages/messages.h"
 

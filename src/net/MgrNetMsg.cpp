@@ -4,8 +4,8 @@
 #include <iterator>
 
 #include "app/Global.h"
-#include "app/LayerBase.h"
-#include "app/LayerTip.h"
+#include "app/dialogs/LayerTip.h"
+#include "app/frame/LayerBase.h"
 #include "content/MgrString.h"
 #include "net/NetMsg.h"
 #include "net/link/NetServer.h"

@@ -1,6 +1,6 @@
 // The part of MgrLogin that comes back after the connection was lost.
 #include "app/Global.h"
-#include "app/LayerTip.h"
+#include "app/dialogs/LayerTip.h"
 #include "content/MgrString.h"
 #include "fight/MgrBattle.h"
 #include "hub/NewGuideManager.h"

@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "app/Global.h"
-#include "app/SceneGuiMain.h"
-#include "app/uiText.h"
+#include "app/scenes/SceneGuiMain.h"
+#include "app/utils/uiText.h"
 #include "java/Channel.h"
 #include "net/ClientUpdate.h"
 #include "net/LayerCheckGame.h"

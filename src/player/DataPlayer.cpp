@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "app/Global.h"
-#include "app/MgrLayer.h"
-#include "app/logAt.h"
+#include "app/frame/MgrLayer.h"
+#include "app/utils/logAt.h"
 #include "content/MgrConst.h"
 #include "content/MgrSound.h"
 #include "events/MgrVip.h"

@@ -4,7 +4,7 @@
 #include <utility>
 
 #include "app/Global.h"
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 #include "fight/MgrPlane.h"
 #include "net/MgrNetMsg.h"
 #include "net/MsgReader.h"

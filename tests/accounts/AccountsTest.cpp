@@ -1,5 +1,5 @@
 #include "GameTest.h"
-#include "app/MgrLayer.h"
+#include "app/frame/MgrLayer.h"
 #include "java/Channel.h"
 #include "net/MgrLogin.h"
 

@@ -2,8 +2,8 @@
 
 #include "GameTest.h"
 #include "app/GameApp.h"
-#include "app/MgrLayer.h"
-#include "app/SceneGuiMain.h"
+#include "app/frame/MgrLayer.h"
+#include "app/scenes/SceneGuiMain.h"
 #include "net/LayerNetmsg.h"
 #include "net/LayerNotice.h"
 #include "net/MgrLogin.h"

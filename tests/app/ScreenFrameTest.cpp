@@ -1,8 +1,8 @@
 #include "GameTest.h"
-#include "app/LayerBase.h"
-#include "app/MgrActiveView.h"
-#include "app/MgrLayer.h"
-#include "app/SceneBase.h"
+#include "app/frame/LayerBase.h"
+#include "app/frame/MgrActiveView.h"
+#include "app/frame/MgrLayer.h"
+#include "app/scenes/SceneBase.h"
 #include "player/DataPlayer.h"
 
 namespace {

@@ -2,9 +2,9 @@
 #include "GameTest.h"
 #include "app/BuildSettings.h"
 #include "app/GameApp.h"
-#include "app/MgrLayer.h"
-#include "app/SceneBase.h"
-#include "app/SceneGuiMain.h"
+#include "app/frame/MgrLayer.h"
+#include "app/scenes/SceneBase.h"
+#include "app/scenes/SceneGuiMain.h"
 #include "player/DataPlayer.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #include "../ContentTest.h"
-#include "app/uiText.h"
+#include "app/utils/uiText.h"
 #include "content/MgrSetting.h"
 #include "content/MgrString.h"
 

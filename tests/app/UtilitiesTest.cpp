@@ -1,11 +1,11 @@
 #include <gtest/gtest.h>
 
-#include "app/ContourUtils.h"
-#include "app/IntervalTimer.h"
-#include "app/NumberActs.h"
-#include "app/RectEx.h"
-#include "app/getRand.h"
-#include "app/uiText.h"
+#include "app/utils/ContourUtils.h"
+#include "app/utils/IntervalTimer.h"
+#include "app/utils/NumberActs.h"
+#include "app/utils/RectEx.h"
+#include "app/utils/getRand.h"
+#include "app/utils/uiText.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "Dialogs.h"
-#include "app/LayerTip.h"
 #include "app/dialogs/LayerMessageBox.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
+#include "app/dialogs/LayerTip.h"
 
 namespace {
 

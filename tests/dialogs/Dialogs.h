@@ -2,9 +2,9 @@
 #pragma once
 
 #include "GameTest.h"
-#include "app/MgrLayer.h"
-#include "app/SceneBase.h"
-#include "app/screens.h"
+#include "app/frame/MgrLayer.h"
+#include "app/frame/screens.h"
+#include "app/scenes/SceneBase.h"
 
 class OpenScene : public SceneWithScreens {
 protected:

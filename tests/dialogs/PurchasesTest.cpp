@@ -1,6 +1,6 @@
 // What is bought for diamonds: the question, its price, and the request on the wire.
 #include "Dialogs.h"
-#include "app/LayerTip.h"
+#include "app/dialogs/LayerTip.h"
 #include "net/MgrNetMsg.h"
 #include "net/Peer.h"
 #include "player/DataPlayer.h"

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "Peer.h"
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 #include "net/NetMsg.h"
 
 namespace {

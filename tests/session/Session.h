@@ -6,8 +6,8 @@
 #include "../GameTest.h"
 #include "StandIn.h"
 #include "app/GameApp.h"
-#include "app/LayerBase.h"
-#include "app/MgrLayer.h"
+#include "app/frame/LayerBase.h"
+#include "app/frame/MgrLayer.h"
 #include "java/Desktop.h"
 #include "net/MgrLogin.h"
 

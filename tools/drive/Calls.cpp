@@ -4,10 +4,10 @@
 #include <stdexcept>
 
 #include "app/Global.h"
-#include "app/LayerTip.h"
-#include "app/MgrLayer.h"
-#include "app/SceneGuiMain.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
+#include "app/dialogs/LayerTip.h"
+#include "app/frame/MgrLayer.h"
+#include "app/scenes/SceneGuiMain.h"
 #include "content/MgrSetting.h"
 #include "net/LayerNetmsg.h"
 #include "net/MgrLogin.h"

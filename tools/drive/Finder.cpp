@@ -4,8 +4,8 @@
 #include <stdexcept>
 
 #include "app/Global.h"
-#include "app/LayerBase.h"
-#include "app/MgrLayer.h"
+#include "app/frame/LayerBase.h"
+#include "app/frame/MgrLayer.h"
 
 namespace {
 

@@ -11,7 +11,7 @@
 #include "Finder.h"
 #include "ServerWords.h"
 #include "app/GameApp.h"
-#include "app/MgrLayer.h"
+#include "app/frame/MgrLayer.h"
 #include "engine/input/TouchRouter.h"
 
 namespace {

@@ -2,7 +2,7 @@
 // while it goes out it comes in anew, so that an answer may ask the next question in the same box.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class DialogBox : public LayerBase {
 protected:

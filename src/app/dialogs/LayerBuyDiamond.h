@@ -1,7 +1,7 @@
 // Offers the shop to a player without enough diamonds.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class LayerBuyDiamond : public LayerBase {
 public:

@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class LayerNotifyUI : public LayerBase {
 public:

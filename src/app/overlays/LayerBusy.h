@@ -1,7 +1,7 @@
 // The hub's busy sign. It stands there all the time; whoever waits shows it and hides it again.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class LayerBusy : public LayerBase {
 public:

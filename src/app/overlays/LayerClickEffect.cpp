@@ -1,7 +1,7 @@
 #include "app/overlays/LayerClickEffect.h"
 
 #include "app/Global.h"
-#include "app/logAt.h"
+#include "app/utils/logAt.h"
 #include "content/MgrAnimation.h"
 
 void LayerClickEffect::onEnter() {

@@ -1,7 +1,7 @@
 // Flashes wherever a touch ends in the hub, and leaves the touch to what lies below.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class LayerClickEffect : public LayerBase {
 public:

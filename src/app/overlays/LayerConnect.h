@@ -2,7 +2,7 @@
 // two seconds at the latest.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 class LayerConnect : public LayerBase {
 public:

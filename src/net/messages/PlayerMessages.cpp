@@ -2,9 +2,9 @@
 #include <cstdlib>
 
 #include "app/Global.h"
-#include "app/LayerBase.h"
-#include "app/LayerTip.h"
-#include "app/MgrLayer.h"
+#include "app/dialogs/LayerTip.h"
+#include "app/frame/LayerBase.h"
+#include "app/frame/MgrLayer.h"
 #include "content/DB_BaseItem.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"

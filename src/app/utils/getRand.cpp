@@ -1,4 +1,4 @@
-#include "app/getRand.h"
+#include "app/utils/getRand.h"
 
 #include <cstdint>
 #include <optional>

@@ -1,8 +1,8 @@
 // Runs one fight. So far it is empty, and loads nothing.
 #pragma once
 
-#include "app/SceneBase.h"
-#include "app/screens.h"
+#include "app/frame/screens.h"
+#include "app/scenes/SceneBase.h"
 
 class SceneFight : public SceneWithScreens {
 public:

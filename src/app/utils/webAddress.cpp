@@ -1,4 +1,4 @@
-#include "app/webAddress.h"
+#include "app/utils/webAddress.h"
 
 #include <cctype>
 #include <string_view>

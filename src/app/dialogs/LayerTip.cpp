@@ -1,12 +1,12 @@
-#include "app/LayerTip.h"
+#include "app/dialogs/LayerTip.h"
 
 #include <utility>
 
 #include "app/Global.h"
-#include "app/MgrLayer.h"
 #include "app/dialogs/LayerExtendMessageBox.h"
 #include "app/dialogs/LayerMessageBox.h"
 #include "app/dialogs/LayerNotifyUI.h"
+#include "app/frame/MgrLayer.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "events/LayerRewardConfirmBox.h"

@@ -1,4 +1,4 @@
-#include "app/RectEx.h"
+#include "app/utils/RectEx.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 #include "app/Global.h"
-#include "app/MgrActiveView.h"
-#include "app/MgrLayer.h"
-#include "app/uiText.h"
+#include "app/frame/MgrActiveView.h"
+#include "app/frame/MgrLayer.h"
+#include "app/utils/uiText.h"
 #include "hub/NewGuideManager.h"
 
 void LayerBase::onEnter() {

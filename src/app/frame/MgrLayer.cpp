@@ -1,10 +1,10 @@
-#include "app/MgrLayer.h"
+#include "app/frame/MgrLayer.h"
 
 #include <algorithm>
 #include <iterator>
 
-#include "app/LayerBase.h"
-#include "app/logAt.h"
+#include "app/frame/LayerBase.h"
+#include "app/utils/logAt.h"
 #include "pvp/MgrPVPBossView.h"
 
 namespace {

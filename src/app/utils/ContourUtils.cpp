@@ -1,4 +1,4 @@
-#include "app/ContourUtils.h"
+#include "app/utils/ContourUtils.h"
 
 #include <algorithm>
 #include <cmath>

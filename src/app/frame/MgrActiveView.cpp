@@ -1,8 +1,8 @@
-#include "app/MgrActiveView.h"
+#include "app/frame/MgrActiveView.h"
 
 #include "app/Global.h"
-#include "app/MgrLayer.h"
-#include "app/SceneFight.h"
+#include "app/frame/MgrLayer.h"
+#include "app/scenes/SceneFight.h"
 #include "fightui/LayerStop.h"
 #include "hub/NewGuideManager.h"
 #include "net/MgrNetMsg.h"

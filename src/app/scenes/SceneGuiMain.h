@@ -1,8 +1,8 @@
 // The hub: carries the login, the loading and every menu screen. Each entry into the hub makes a fresh one.
 #pragma once
 
-#include "app/IntervalTimer.h"
-#include "app/SceneBase.h"
+#include "app/scenes/SceneBase.h"
+#include "app/utils/IntervalTimer.h"
 
 // What the next hub does on entry: log in (0 at the program's start, 1 on request), or go on with the login that stands
 // (2 after a login, 3 after a fight).

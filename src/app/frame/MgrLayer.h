@@ -4,7 +4,7 @@
 #include <map>
 #include <string>
 
-#include "app/TypeLayer.h"
+#include "app/frame/TypeLayer.h"
 #include "engine/Engine.h"
 
 class MgrLayer {

@@ -1,7 +1,7 @@
 // Base of every screen. While on stage it is known to MgrLayer under its id, so that nobody keeps a pointer to it.
 #pragma once
 
-#include "app/TypeLayer.h"
+#include "app/frame/TypeLayer.h"
 #include "engine/Engine.h"
 
 class LayerBase : public Layer {

@@ -1,8 +1,8 @@
 // The part of Global that switches scenes and starts fights.
 #include "app/Global.h"
-#include "app/SceneBase.h"
-#include "app/SceneFight.h"
-#include "app/SceneGuiMain.h"
+#include "app/scenes/SceneBase.h"
+#include "app/scenes/SceneFight.h"
+#include "app/scenes/SceneGuiMain.h"
 #include "fight/MgrBattle.h"
 #include "fight/MgrBonus.h"
 #include "fight/MgrEffect.h"

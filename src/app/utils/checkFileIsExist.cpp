@@ -1,6 +1,6 @@
-#include "app/checkFileIsExist.h"
+#include "app/utils/checkFileIsExist.h"
 
-#include "app/logAt.h"
+#include "app/utils/logAt.h"
 #include "engine/Engine.h"
 
 void checkFileIsExist(const char* text, int id, const std::string& path) {

@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 #include "events/rewardObj.h"
 
 class DataTollgate;

@@ -1,7 +1,7 @@
 // The loading screen: a bar of 25 segments from the login to the hub. Its first frame runs the second phase of start-up.
 #pragma once
 
-#include "app/LayerBase.h"
+#include "app/frame/LayerBase.h"
 
 void showLoading(int percent);  // on the loading screen, if it is open
 

@@ -1,4 +1,4 @@
-#include "app/TypeLayer.h"
+#include "app/frame/TypeLayer.h"
 
 #include <algorithm>
 #include <iterator>

@@ -1,4 +1,4 @@
-#include "app/NumberActs.h"
+#include "app/utils/NumberActs.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
-#include "app/SceneBase.h"
+#include "app/scenes/SceneBase.h"
 
 #include "app/Global.h"
-#include "app/MgrActiveView.h"
-#include "app/MgrLayer.h"
-#include "app/logAt.h"
+#include "app/frame/MgrActiveView.h"
+#include "app/frame/MgrLayer.h"
+#include "app/utils/logAt.h"
 #include "fight/MgrEnemy.h"
 #include "net/LayerCheckGame.h"
 

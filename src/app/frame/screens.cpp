@@ -1,13 +1,13 @@
-#include "app/screens.h"
+#include "app/frame/screens.h"
 
 #include <map>
 #include <set>
 
-#include "app/LayerTip.h"
 #include "app/dialogs/LayerBuyDiamond.h"
 #include "app/dialogs/LayerExtendMessageBox.h"
 #include "app/dialogs/LayerMessageBox.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
+#include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
 #include "net/LayerNotice.h"
 

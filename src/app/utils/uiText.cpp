@@ -1,4 +1,4 @@
-#include "app/uiText.h"
+#include "app/utils/uiText.h"
 
 #include "app/Global.h"
 #include "content/MgrString.h"
