@@ -5,7 +5,6 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
-#include <algorithm>
 #include <cerrno>
 #include <cstring>
 
@@ -48,8 +47,9 @@ std::optional<std::string> Connection::take() {
 	if (size < sizeof(MsgHead)) {  // the stream can't be cut any more
 		close();
 		_in.clear();
+		return {};
 	}
-	if (_in.size() < std::max<std::size_t>(size, 1)) return {};
+	if (_in.size() < size) return {};
 	std::string message = _in.substr(0, size);
 	_in.erase(0, size);
 	return message;

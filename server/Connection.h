@@ -13,14 +13,15 @@ public:
 	Connection(const Connection&) = delete;
 	Connection& operator=(const Connection&) = delete;
 
-	void pass();  // twenty times a second: moves the bytes
+	void pass();  // moves the bytes
 	bool open() const { return _socket >= 0; }
+	int socket() const { return _socket; }
 	std::optional<std::string> take();  // the next message that has come
 
 	void send(const MsgHead&);
 	void send(const std::string& bytes);
 	void close();
-	void closeSoon() { _passesLeft = 10; }  // half a second later: what was sent last must arrive first
+	void closeSoon() { _passesLeft = 10; }  // ten passes later: what was sent last must arrive first
 
 private:
 	void receive();

@@ -7,7 +7,7 @@
 
 void Listener::open() {
 	if (listening()) return;
-	_socket = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC | SOCK_NONBLOCK, 0);
+	_socket = ::socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC | SOCK_NONBLOCK, 0);
 	const int on = 1;
 	setsockopt(_socket, SOL_SOCKET, SO_REUSEADDR, &on, sizeof on);
 

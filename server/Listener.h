@@ -12,6 +12,7 @@ public:
 	void close();  // further connections are refused
 	bool listening() const { return _socket >= 0; }
 	int port() const { return _port; }
+	int socket() const { return _socket; }
 	int accept();  // the next connection's socket, or -1
 
 private:

@@ -1,5 +1,7 @@
 #include "StandIn.h"
 
+#include <poll.h>
+
 #include "Signatures.h"
 #include "engine/core/Log.h"
 
@@ -12,6 +14,12 @@ void StandIn::pass() {
 	}
 	_clients.remove_if([](const Client& client) { return !client.connection.open(); });
 	if (player.rest()) sendValues();
+}
+
+void StandIn::wait(int ms) const {
+	std::vector<pollfd> sockets{{_login.socket(), POLLIN, 0}, {_game.socket(), POLLIN, 0}};
+	for (const Client& client : _clients) sockets.push_back({client.connection.socket(), POLLIN, 0});
+	::poll(sockets.data(), sockets.size(), ms);
 }
 
 void StandIn::greet(Listener& at, int gamePort) {

@@ -1,4 +1,5 @@
-// The stand-in for the game's two servers, on this machine only. Whoever has it calls pass() twenty times a second.
+// The stand-in for the game's two servers, on this machine only. Whoever has it calls pass() at least twenty
+// times a second.
 #pragma once
 
 #include <list>
@@ -15,6 +16,7 @@ public:
 	bool listening() const { return _login.listening() && _game.listening(); }
 	int port() const { return _login.port(); }  // of the login server, which tells the game server's
 	void pass();
+	void wait(int ms) const;  // until a game has connected or said something, but no longer
 
 	Player player;
 	void sendValues();  // tells the game what has changed about the player

@@ -1,7 +1,5 @@
 // The stand-in server as a program: serves until it is ended.
-#include <chrono>
 #include <cstdio>
-#include <thread>
 
 #include "StandIn.h"
 
@@ -15,6 +13,6 @@ int main() {
 	std::fflush(stdout);
 	while (true) {
 		server.pass();
-		std::this_thread::sleep_for(std::chrono::milliseconds(50));
+		server.wait(50);
 	}
 }

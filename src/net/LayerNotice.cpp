@@ -37,8 +37,11 @@ void LayerNotice::show(EnumNoticeType kind, const std::string& text) {
 	_frame->ui<Button>("Button_Skip").visible = update;
 	_frame->ui<Layout>("Panel_NoticeContent").visible = page;
 	_frame->ui<TextBox>("Label_NoticeContent").visible = !page;
-	_frame->ui<TextBox>("Label_NoticeContent").set(text);
-	if (page) showPage(text);
+	if (page) {
+		showPage(text);
+	} else {
+		_frame->ui<TextBox>("Label_NoticeContent").set(text);
+	}
 }
 
 void LayerNotice::showPage(const std::string& url) {

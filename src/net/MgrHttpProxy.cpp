@@ -56,9 +56,15 @@ void MgrHttpProxy::onCheckVersionResponse(const std::string& text) {
 		g->_dataPlayer->gameNotice.url = textOf(news, "Url");
 		log("activei url============%s", g->_dataPlayer->gameNotice.url.c_str());
 	}
-	for (const json::Json& server : json::items(answer, "LoginServer"))
-		_loginServers.push_back({textOf(server, "IP"), numberOf(server, "PORT")});
-	DynamicLoginServer();
+	if (const json::Json& servers = json::member(answer, "LoginServer"); servers.IsArray()) {
+		log("serverList_json here");
+		int index = 0;
+		for (const json::Json& server : json::items(servers)) {
+			log("serverList_json index ==========%d", index++);
+			_loginServers.push_back({textOf(server, "IP"), numberOf(server, "PORT")});
+		}
+		DynamicLoginServer();
+	}
 
 	const json::Json& update = json::member(answer, "Update");
 	if (!update.IsObject()) {

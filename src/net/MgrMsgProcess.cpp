@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstring>
+#include <utility>
 #include <vector>
 
 #include "app/Global.h"
@@ -42,7 +43,7 @@ void MgrMsgProcess::prosssMsg(const MsgHead* message) {
 	} else if (_unknown.insert(id).second) {
 		log("MgrLogin::prosssMsg erro type = %u", id);
 	}
-	closeConnect();
+	if (!std::exchange(_keeps, false)) closeConnect();
 }
 
 void MgrMsgProcess::closeConnect() { closeScreen(TypeLayerConnect); }

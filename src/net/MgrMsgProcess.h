@@ -28,9 +28,11 @@ public:
 
 	void prosssMsg(const MsgHead*) override;
 	static void closeConnect();             // the waiting overlay, which the message's request has opened
+	void keepConnect() { _keeps = true; }   // for a handler: this time the overlay stays open
 	static void tellGuide(const MsgHead&);  // the new player's guide waits for some messages
 
 private:
 	std::map<std::uint16_t, Handler> _handlers;
 	std::set<std::uint16_t> _unknown;  // ids already logged
+	bool _keeps = false;               // the waiting overlay
 };

@@ -78,9 +78,11 @@ void MgrLogin::followUpdate(const ClientUpdate& update, const std::string& maint
 		log("UPDATE_FORCE_UPDATE");
 		return popLayerForceUpdateNotice(update.content);
 	}
+	log("MgrLogin::MAINTAIN_TYPE=======%d=======", update.isMaintain);
 	if (update.isMaintain != 0) return popLayerMaintainNotice(maintainPage);
 
 	account.saveVersion(update.version);
+	log("MgrLogin::update_type%d=======", update.isUpdate);
 	if (update.isUpdate == 1) popLayerCanUpdateNotice(newsText);
 	if (update.isUpdate != 0) return;
 	log("MgrLogin::enter game=======");

@@ -76,6 +76,13 @@ TEST_F(NetServerTest, hearsNoServerUnderTheGamesOwnIds) {
 	EXPECT_EQ(heard(), "0 6 10020 ");
 }
 
+// The one byte of a frame of size 1 must not be completed with the last frame's bytes.
+TEST_F(NetServerTest, hearsNoFrameWithoutAHead) {
+	peer.send(message(10005, 280) + "\x01" + message(10020, 256));
+	pass();
+	EXPECT_EQ(heard(), "10005 10020 ");
+}
+
 TEST_F(NetServerTest, reportsALossAfterTheLastMessages) {
 	peer.send(message(10004, 16));
 	peer.drop();

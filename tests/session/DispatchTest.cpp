@@ -29,6 +29,16 @@ TEST_F(Messages, endTheWaitingEvenWhenUnknown) {
 	EXPECT_EQ(logged("MgrLogin::prosssMsg erro type = 10999"), 1);
 }
 
+TEST_F(Messages, leaveTheWaitingToAHandlerThatKeepsIt) {
+	ASSERT_TRUE(enterHub());
+	g->_mgrMsgProcess->handle(10999, [](const MsgHead&) { g->_mgrMsgProcess->keepConnect(); });
+	openScreen(TypeLayerConnect);
+	server.send(Reply(10999, 12).bytes());
+	EXPECT_FALSE(until([] { return !waiting(); }, 1));
+	server.send(Reply(10998, 12).bytes());
+	EXPECT_TRUE(until([] { return !waiting(); }, 1)) << "once only";
+}
+
 TEST_F(Messages, reachTheirHandlerPaddedWithZeros) {
 	ASSERT_TRUE(enterHub());
 	std::string heard;

@@ -1,6 +1,7 @@
 // Logins without a server or with a wrong key, and connections that break.
 #include "Session.h"
 #include "fight/MgrBattle.h"
+#include "net/LayerNetmsg.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -20,6 +21,16 @@ TEST_F(SessionTest, anAbsentServerIsReported) {
 	server.down();
 	start();
 	EXPECT_TRUE(until(asksThePlayer, 10));
+}
+
+TEST_F(SessionTest, soIsAnAbsentGameServer) {
+	server.beSilent(10001);
+	start();
+	ASSERT_TRUE(until([&] { return asked(10001); }, 15));
+	server.send(Reply(10002, 88).put(28, 1).text(32, 32, "127.0.0.1").bytes());
+	ASSERT_TRUE(until(asksThePlayer, 10));
+	EXPECT_EQ(g->_mgrLogin->getLayerNetmsgUI()->retryType, ReTryRestart);
+	EXPECT_EQ(g->_mgrLogin->getLoginState(), LoginNoServer);
 }
 
 TEST_F(SessionTest, soIsAnUnknownOne) {

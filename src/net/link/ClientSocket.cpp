@@ -30,8 +30,10 @@ bool ClientSocket::processNetMsg() {
 		return false;
 	}
 	const MsgHead& message = *reinterpret_cast<const MsgHead*>(_frame.data());
-	while (_socket->receiveMsg(_frame.data())) {
-		if (!isOwn(message)) _received.pushMsg(message);  // which ignores frames shorter than a head
+	while (const int length = _socket->receiveMsg(_frame.data())) {
+		const bool hasHead =
+		    length >= static_cast<int>(sizeof(MsgHead));  // else it would end in the last frame's bytes
+		if (hasHead && !isOwn(message)) _received.pushMsg(message);
 	}
 	_socket->flush();  // what the last pass couldn't send
 	return true;

@@ -45,8 +45,8 @@ bool Socket::waitConnected(int timeoutSeconds) {
 	if (ready <= 0) return false;
 
 	// A refused connection is writable too.
-	socklen_t size = sizeof(errno);
 	int error = 0;
+	socklen_t size = sizeof(error);
 	if (::getsockopt(_descriptor, SOL_SOCKET, SO_ERROR, &error, &size) != 0) return false;
 	errno = error;
 	return error == 0 || !hasError();

@@ -31,12 +31,13 @@ void followActivity(const MSG_RESP_REFRESHPLAYER& player) {
 	const int running = static_cast<int>(player.activityId);
 	g->_mgrActivity->setCurrentActivityId(running >= 1 ? running : static_cast<int>(player.otherActivityId));
 	g->_mgrActivity->setActRewardFlag(running >= 1 ? static_cast<int>(player.activityRewards) : noActivity);
+	auto* hub = g->_mgrLayer->getLayer<LayerGuiMain>(TypeLayerGuiMain);
+	if (hub && running >= 1) hub->handleNotifyHint();
 }
 
 void refreshScreens(const MSG_RESP_REFRESHPLAYER& player) {
 	const MgrLayer& screens = *g->_mgrLayer;
 	if (auto* hub = screens.getLayer<LayerGuiMain>(TypeLayerGuiMain)) {
-		if (static_cast<int>(player.activityId) >= 1) hub->handleNotifyHint();
 		hub->setBloodmodtime(static_cast<int>(player.actionTime));
 		hub->updatePlayerInfo();
 	}
