@@ -1,5 +1,6 @@
 // Logins without a server or with a wrong key, and connections that break.
 #include "Session.h"
+#include "app/BuildSettings.h"
 #include "fight/MgrBattle.h"
 #include "net/LayerNetmsg.h"
 #include "player/DataPlayer.h"
@@ -48,6 +49,26 @@ TEST_F(SessionTest, aSilentServerIsTriedAgain) {
 	server.up();
 	EXPECT_TRUE(until([] { return g->_mgrLogin->getReState() == 0; }, 40));
 	EXPECT_FALSE(asksThePlayer());
+}
+
+// Neither the login, a return, a signature nor a page with news may write down what opens the account.
+TEST_F(SessionTest, noLogHoldsASecret) {
+	server.player.loginKey = "key-of-this-account";
+	settings::setText("signedkey", server.player.loginKey);
+	settings::setText("qorID", "1001");
+	settings::setText("time", "99999999999");
+	ASSERT_TRUE(enterHub());
+	server.drop();
+	ASSERT_TRUE(until([] { return g->_mgrLogin->getReState() != 0; }, 1));
+	ASSERT_TRUE(until([] { return g->_mgrLogin->getReState() == 0; }, 5));
+	g->_mgrLogin->generateMD5("653-11" + g->_mgrLogin->getAuthToken(), RESULT_SALT);
+	g->_mgrLogin->popNoticeUrl("https://example.com/?key=%s");
+	stage->step(60);
+
+	const Player& player = server.player;
+	for (const std::string& secret : {player.loginKey, player.sessionKey, player.authToken, std::string(RESULT_SALT)}) {
+		for (const std::string& line : probe.log) EXPECT_EQ(line.find(secret), line.npos) << line;
+	}
 }
 
 // A player in a fight is asked later than one in the hub; each change of place starts the count anew.
