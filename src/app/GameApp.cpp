@@ -21,11 +21,8 @@ void createView(Stage& stage) {
 // A fight comes back paused, unless something else already holds it.
 void pauseFight() {
 	log("Back in a fight: it waits");
-	const Layer* crash = g->_mgrLayer->getLayer(TypeLayerCrash);
-	const bool held = NewGuideManager::getNewGuideState() == 0 || g->_mgrLayer->getLayer(TypeLayerBuyBombs) ||
-	                  (crash && crash->visible);
-	auto* pause = g->_mgrLayer->getLayer<LayerStop>(TypeLayerStop);
-	if (pause && !held) pause->setShow(true);
+	if (NewGuideManager::getNewGuideState() == 0 || g->_mgrLayer->fightIsHeld()) return;
+	if (auto* pause = g->_mgrLayer->getLayer<LayerStop>(TypeLayerStop)) pause->setShow(true);
 }
 
 }  // namespace

@@ -37,8 +37,7 @@ void DB_God_Return_Item::fillData(IdbEnumerator* row) {
 void DB_God_GroupItem::fillData(IdbEnumerator* row) { readColumns(*row, 0, _id, godStr); }
 
 void DB_Item_Type::fillData(IdbEnumerator* row) {
-	readColumns(*row, 0, _id, explain, name, id_item_type_type, quality, lev_limit, exp, cd, skill, lock, fold,
-	            pointup_init, pointup_growth, atk_init, atk_growth, hp_init, hp_growth, v_int, v_real, star, icon, dis,
-	            additional, sell_price, sell_price_growth, type_dis, dps_init, dps_growth, usebag, in_section, rare_dis,
-	            defense, defense_growth, crit, crit_growth, toughness, toughness_growth, gurad_fighter);
+	readColumns(*row, 0, _id, explain);
+	id = _id;
+	read(*row, 2);
 }

@@ -4,6 +4,7 @@
 #include <map>
 
 #include "content/DB_BaseItem.h"
+#include "content/InfoItem.h"
 #include "content/readTable.h"
 
 // A whole table by id, read when it is created. Of rows with the same id the last one stays.
@@ -12,10 +13,7 @@ class DB_TableContent : public IsqlRead {
 public:
 	explicit DB_TableContent(const char* sql) { queryContent(sql, *this); }
 
-	const Row* FindItem(int id) const {  // null when missing
-		const auto found = _rows.find(id);
-		return found == _rows.end() ? nullptr : &found->second;
-	}
+	const Row* FindItem(int id) const { return findRow(_rows, id); }  // null when missing
 	const std::map<int, Row>& all() const { return _rows; }
 
 	void readDbRecords(IdbEnumerator* rows) override {
@@ -79,21 +77,8 @@ struct DB_God_GroupItem : DB_BaseItem {
 	void fillData(IdbEnumerator*) override;
 };
 
-struct DB_Item_Type : DB_BaseItem {
-	std::string explain;
-	int name = 0;               // string id
-	int id_item_type_type = 0;  // the resource kind
-	int quality = 0, lev_limit = 0, exp = 0, cd = 0, skill = 0, lock = 0, fold = 0;
-	float pointup_init = 0, pointup_growth = 0, atk_init = 0, atk_growth = 0, hp_init = 0, hp_growth = 0;
-	int v_int = 0;
-	float v_real = 0;
-	int star = 0, icon = 0, dis = 0, additional = 0, sell_price = 0, sell_price_growth = 0, type_dis = 0;
-	float dps_init = 0, dps_growth = 0;
-	int usebag = 0;
-	std::string in_section;  // ids of the stages that drop it, joined by ","
-	int rare_dis = 0;        // string id
-	float defense = 0, defense_growth = 0, crit = 0, crit_growth = 0, toughness = 0, toughness_growth = 0;
-	std::string gurad_fighter;
+struct DB_Item_Type : DB_BaseItem, InfoItem {
+	std::string explain;  // the designer's note
 
 	void fillData(IdbEnumerator*) override;
 };

@@ -1,6 +1,6 @@
 #include "content/MgrAnimation.h"
 
-#include "app/Global.h"
+#include "app/utils/DLArmatureHelper.h"
 #include "content/MgrString.h"
 #include "content/readTable.h"
 
@@ -16,18 +16,11 @@ bool MgrAnimation::init() {
 	                 });
 }
 
-const ArmatureDatas* MgrAnimation::findArmatureById(int id) const {
-	const auto found = _armatures.find(id);
-	return found == _armatures.end() ? nullptr : &found->second;
-}
+const ArmatureDatas* MgrAnimation::findArmatureById(int id) const { return findRow(_armatures, id); }
 
 const std::string& MgrAnimation::findById(int id) const {
 	const ArmatureDatas* armature = findArmatureById(id);
 	if (!armature) return STR_EMPTY;
-	const std::string& name = armature->export_json;
-	if (armature->type != 1 && !skeletons::knows(name)) {
-		const std::string file = DIR_ANIMATION + name;
-		skeletons::load(file + "0.png", file + "0.plist", file + ".ExportJson");
-	}
-	return name;
+	if (armature->type != 1) DLArmatureHelper::registerArmature(armature->export_json, 1);
+	return armature->export_json;
 }

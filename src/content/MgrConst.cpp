@@ -9,10 +9,7 @@ bool MgrConst::init() {
 	});
 }
 
-const InfoConst* MgrConst::findById(int id) const {
-	const auto found = _constants.find(id);
-	return found == _constants.end() ? nullptr : &found->second;
-}
+const InfoConst* MgrConst::findById(int id) const { return findRow(_constants, id); }
 
 int MgrConst::integer(int id, int otherwise) const {
 	const InfoConst* constant = findById(id);

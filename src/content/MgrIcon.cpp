@@ -11,6 +11,6 @@ bool MgrIcon::init() {
 }
 
 const std::string& MgrIcon::findById(int id) const {
-	const auto found = _paths.find(id);
-	return found == _paths.end() ? STR_EMPTY : found->second;
+	const std::string* path = findRow(_paths, id);
+	return path ? *path : STR_EMPTY;
 }

@@ -17,7 +17,5 @@ bool MgrLook::init() {
 }
 
 const InfoLook* MgrLook::findById(int tableId, TypeLookTable table) const {
-	const auto& looks = _looks[table - 1];
-	const auto found = looks.find(tableId);
-	return found == looks.end() ? nullptr : &found->second;
+	return findRow(_looks[table - 1], tableId);
 }

@@ -24,8 +24,8 @@ bool MgrMap::init() {
 }
 
 const std::string& MgrMap::findById(int id) const {
-	const auto found = _maps.find(id);
-	return found == _maps.end() ? STR_EMPTY : found->second.json;
+	const InfoMap* map = findRow(_maps, id);
+	return map ? map->json : STR_EMPTY;
 }
 
 const InfoMap* MgrMap::randInfoMapByEndless() const {

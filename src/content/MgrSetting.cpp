@@ -52,10 +52,7 @@ bool MgrSetting::reload() {
 	return true;
 }
 
-const Language* MgrSetting::getLanguageById(int id) const {
-	const auto found = _languages.find(id);
-	return found == _languages.end() ? nullptr : &found->second;
-}
+const Language* MgrSetting::getLanguageById(int id) const { return findRow(_languages, id); }
 
 std::vector<const Language*> MgrSetting::getLanguages() const {
 	std::vector<const Language*> languages;

@@ -10,6 +10,6 @@ bool MgrString::reload() {
 }
 
 const std::string& MgrString::findById(int id) const {
-	const auto found = _texts.find(id);
-	return found == _texts.end() ? STR_EMPTY : found->second;
+	const std::string* text = findRow(_texts, id);
+	return text ? *text : STR_EMPTY;
 }

@@ -1,6 +1,7 @@
 #include "content/readTable.h"
 
 #include "app/Global.h"
+#include "app/utils/logAt.h"
 
 namespace {
 
@@ -30,6 +31,7 @@ std::string quoted(const std::string& name) {
 
 bool queryContent(const std::string& sql, IsqlRead& reader) {
 	if (g->_dbMgr && g->_dbMgr->query(sql.c_str(), &reader)) return true;
+	logAt("IF_NOT", "queryContent", __LINE__);
 	log("The content cannot be read: %s", sql.c_str());
 	return false;
 }

@@ -28,6 +28,13 @@ bool readTable(const std::string& sql, const std::function<void(int id, IdbEnume
 // The same for a reader that goes through the rows itself.
 bool queryContent(const std::string& sql, IsqlRead& reader);
 
+// The row of an id in a table that was read, null when missing.
+template <class Row>
+const Row* findRow(const std::map<int, Row>& rows, int id) {
+	const auto found = rows.find(id);
+	return found == rows.end() ? nullptr : &found->second;
+}
+
 // Two columns, the id and a text, of any table. A row without a text gets an empty one.
 class DbReaderStrings : public IsqlRead {
 public:

@@ -39,7 +39,7 @@ void LayerGuiMain::onEnter() {
 void LayerGuiMain::showButtons() {
 	for (const auto& [name, screen] : menu) {
 		Button& button = _root->ui<Button>(name);
-		button.visible = isHubScreen(screen);
+		button.visible = hubScreens.count(screen) > 0;
 		button.onClick([id = screen] { openScreen(id); });
 	}
 	_root->ui<Button>("Button_MainUI_BuyEnergy_2").onClick(LayerTip::OpenConfirmBuyActionDialog);

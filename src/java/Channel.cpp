@@ -49,9 +49,10 @@ void SendMessageToJava(int id, const eng::Table& data) {
 	if (side) side->receive(id, data);
 }
 
+bool isWebAddress(const std::string& text) { return text.starts_with("https://") || text.starts_with("http://"); }
+
 void openPlatformURL(const std::string& url) {
-	for (const char* scheme : {"https://", "http://", "market://"})
-		if (url.starts_with(scheme)) return SendMessageToJava(messageOpenPage, {{"url", url}});
+	if (isWebAddress(url) || url.starts_with("market://")) return SendMessageToJava(messageOpenPage, {{"url", url}});
 	eng::log("This address is no page and stays closed");
 }
 

@@ -36,6 +36,7 @@ void onSent(std::function<void(int id, const Table&)>);  // hears each message o
 // ---- from the game
 
 void SendMessageToJava(int id, const eng::Table& = {});
+bool isWebAddress(const std::string&);         // http or https
 void openPlatformURL(const std::string& url);  // a web page or a store's; anything else is refused
 
 namespace identifier {

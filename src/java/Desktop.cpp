@@ -83,7 +83,7 @@ void Desktop::makeGuest() {
 void Desktop::browse(const Table& data) {
 	const auto found = data.find("url");
 	const std::string url = found == data.end() ? "" : found->second;
-	const bool isPage = url.starts_with("https://") || url.starts_with("http://");
+	const bool isPage = isWebAddress(url);
 	eng::log(isPage ? "A web page opens" : "This address is no web page and stays closed");
 	if (isPage) openPage(url);
 }

@@ -1,7 +1,6 @@
 #include "net/LayerNotice.h"
 
 #include "app/Global.h"
-#include "app/utils/webAddress.h"
 #include "java/Channel.h"
 #include "net/ControlWebView.h"
 #include "net/MgrLogin.h"

@@ -4,20 +4,7 @@
 
 namespace {
 
-template <class Row>
-const Row* find(const std::map<int, Row>& rows, int id) {
-	const auto found = rows.find(id);
-	return found == rows.end() ? nullptr : &found->second;
-}
-
-void read(IdbEnumerator& row, InfoItem& item) {
-	readColumns(row, 1, item.name, item.id_item_type_type, item.quality, item.lev_limit, item.exp, item.cd, item.skill,
-	            item.lock, item.fold, item.pointup_init, item.pointup_growth, item.atk_init, item.atk_growth,
-	            item.hp_init, item.hp_growth, item.v_int, item.v_real, item.star, item.icon, item.dis, item.additional,
-	            item.sell_price, item.sell_price_growth, item.type_dis, item.dps_init, item.dps_growth, item.usebag,
-	            item.in_section, item.rare_dis, item.defense, item.defense_growth, item.crit, item.crit_growth,
-	            item.toughness, item.toughness_growth, item.gurad_fighter, item.formulation);
-}
+void read(IdbEnumerator& row, InfoItem& type) { type.read(row, 1); }
 
 void read(IdbEnumerator& row, InfoItemSkill& skill) {
 	readColumns(row, 1, skill.name, skill.dis, skill.id_item_skill_type, skill.id_item_skill_condition, skill.maxlimit,
@@ -70,10 +57,10 @@ bool ItemTables::init() {
 	return true;
 }
 
-const InfoItem* ItemTables::queryItemTypeById(int id) const { return find(_types, id); }
-const InfoItemSkill* ItemTables::queryItemSkillById(int id) const { return find(_skills, id); }
-const InfoItemAddvance* ItemTables::queryItemAdvanceRequireById(int typeId) const { return find(_advances, typeId); }
-const InfoPolit* ItemTables::queryItemPilotById(int id) const { return find(_pilots, id); }
+const InfoItem* ItemTables::queryItemTypeById(int id) const { return findRow(_types, id); }
+const InfoItemSkill* ItemTables::queryItemSkillById(int id) const { return findRow(_skills, id); }
+const InfoItemAddvance* ItemTables::queryItemAdvanceRequireById(int typeId) const { return findRow(_advances, typeId); }
+const InfoPolit* ItemTables::queryItemPilotById(int id) const { return findRow(_pilots, id); }
 
 std::map<int, const InfoItem*> ItemTables::queryAllItemType(ResType type, EquipType slot) const {
 	std::map<int, const InfoItem*> found;
@@ -84,7 +71,7 @@ std::map<int, const InfoItem*> ItemTables::queryAllItemType(ResType type, EquipT
 }
 
 int ItemTables::queryItemNextLevelNeedExp(int level) const {
-	const int* exp = find(_levelExp, level);
+	const int* exp = findRow(_levelExp, level);
 	return exp ? *exp : 0;
 }
 
@@ -98,7 +85,7 @@ long long ItemTables::expOfLevels(int first, int end) const {
 
 void ItemTables::queryItemCanUpgradeLevelNum(int& levels, int& rest, int level, int exp, int firstNeed) const {
 	int need = firstNeed;
-	for (const int* next = find(_levelExp, level); next; next = find(_levelExp, ++level)) {
+	for (const int* next = findRow(_levelExp, level); next; next = findRow(_levelExp, ++level)) {
 		exp -= need ? need : *next;
 		if (exp < 0) return;
 		++levels;

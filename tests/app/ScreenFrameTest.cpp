@@ -7,46 +7,50 @@
 
 namespace {
 
-class TestScreen : public LayerBase {
-public:
-	explicit TestScreen(TypeLayer id) : LayerBase(id) {}
-};
+int created = 0;
 
-// Opens every screen but those above the overlays.
+template <TypeLayer type>
+LayerBase* create() {
+	struct TestScreen : LayerBase {
+		TestScreen() : LayerBase(type) {}
+	};
+	++created;
+	return make<TestScreen>();
+}
+
+template <TypeLayer... ids>
+ScreenTable table() {
+	return {{ids, create<ids>}...};
+}
+const ScreenTable screens =
+    table<TypeLayerGuiMain, TypeLayerTollgate, TypeLayerLoadRes, TypeLayerBusy, TypeLayerClickEffect, TypeLayerTask,
+          TypeLayerMail, TypeLayerTip, TypeLayerBackpack, TypeLayerAssemblyMessage>();
+
 class TestScene : public SceneWithScreens {
 public:
-	int created = 0;
+	TestScene() : SceneWithScreens(screens) {}
 
 protected:
-	LayerBase* createScreen(TypeLayer id, bool&) override {
-		++created;
-		auto* screen = new TestScreen(id);
-		screen->releaseLater();
-		return screen->init() ? screen : nullptr;
-	}
-	void opened(TypeLayer id, bool) override { g->_mgrActiveView->setActiveLayer(id); }
+	void opened(TypeLayer id) override { g->_mgrActiveView->setActiveLayer(id); }
 };
 
 class ScreenFrame : public GameTest {
 protected:
-	ScreenFrame() {
-		scene = make<TestScene>();
-		run(scene);
-	}
+	ScreenFrame() { run(make<TestScene>()); }
 	Layer* open(TypeLayer id) {
 		openScreen(id);
 		return g->_mgrLayer->getLayer(id);
 	}
-	TestScene* scene;
 };
 
 TEST_F(ScreenFrame, ScreenStandsWhenThePostReturnsAndOpensOnce) {
+	created = 0;
 	Layer* task = open(TypeLayerTask);
 	ASSERT_TRUE(task);
 	EXPECT_TRUE(task->running());
 	EXPECT_EQ(task->z, TypeLayerTask);
 	EXPECT_EQ(open(TypeLayerTask), task);
-	EXPECT_EQ(scene->created, 1);
+	EXPECT_EQ(created, 1);
 	EXPECT_EQ(g->_mgrLayer->getLayer("TypeLayerTask"), task);
 	EXPECT_EQ(g->_mgrLayer->getLayer("TypeLayerNone"), nullptr);
 }

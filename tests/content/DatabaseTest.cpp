@@ -45,6 +45,7 @@ TEST_F(DatabaseTest, AFaultyStatementHasNoRowsButAClosedDatabaseFails) {
 	EXPECT_TRUE(said("missing"));
 	g->_dbMgr.reset();
 	EXPECT_FALSE(readTable("SELECT id FROM t", [](int, IdbEnumerator&) {}));
+	EXPECT_TRUE(said("IF_NOT, FUNC=queryContent"));
 }
 
 TEST_F(DatabaseTest, WritesOnlyToTheCopy) {

@@ -89,6 +89,21 @@ TEST_F(DialogsTest, QuestionBoxCallsTheMembersOfItsTargetFirst) {
 	}
 }
 
+// A question may come while another one waits: its answer must not do what the first one asked about.
+TEST_F(DialogsTest, NewQuestionTakesThePlaceOfTheOneThatWaits) {
+	std::string said;
+	auto* asker = make<Asker>();
+	asker->said = &said;
+	auto* box = openScreen<LayerMessageBox>(TypeLayerMessageBox);
+	ASSERT_TRUE(box);
+	box->setContent("Old?");
+	box->setBtnCallBack(asker, &Asker::yes);
+	askQuestion("New?", [&] { said += "new "; });
+	stage->step(20);
+	tap(TypeLayerMessageBox, confirmButton);
+	EXPECT_EQ(said, "new ");
+}
+
 TEST_F(DialogsTest, SingleButtonMayEndTheGame) {
 	auto* box = openScreen<LayerMessageBoxSingle>(TypeLayerMessageBoxSingle);
 	ASSERT_TRUE(box);

@@ -3,12 +3,11 @@
 
 #include "GameTest.h"
 #include "app/frame/MgrLayer.h"
-#include "app/frame/screens.h"
 #include "app/scenes/SceneBase.h"
 
 class OpenScene : public SceneWithScreens {
-protected:
-	LayerBase* createScreen(TypeLayer id, bool& known) override { return createHubScreen(id, known); }
+public:
+	OpenScene() : SceneWithScreens(hubScreens) {}
 };
 
 class DialogsTest : public GameTest {

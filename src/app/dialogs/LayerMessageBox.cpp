@@ -14,6 +14,7 @@ void LayerMessageBox::onEnter() {
 
 void LayerMessageBox::setContent(const std::string& text) {
 	refilled();
+	_confirm = _cancel = {};  // whoever asked before gets no answer to this question
 	_root->ui<TextBox>("Label_Confirm").set(text);
 }
 

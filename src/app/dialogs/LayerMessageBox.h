@@ -17,8 +17,8 @@ public:
 	// Either function may be empty. single: without Cancel.
 	void Init(const std::string& text, std::function<void()> confirm, std::function<void()> cancel, bool single);
 
-	// The other way: a text, and members of a target, which is held until the box is done. They get the box and its
-	// userData.
+	// The other way: a text, which begins a new question, and then members of a target, which is held until the box is
+	// done. They get the box and its userData.
 	void setContent(const std::string& text);
 	template <class C>
 	using Selector = void (C::*)(Node* box, std::intptr_t userData);

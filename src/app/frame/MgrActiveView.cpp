@@ -41,9 +41,7 @@ void MgrActiveView::closeCurrentView() {
 
 void MgrActiveView::backInFight() {
 	auto* pause = g->_mgrLayer->getLayer<LayerStop>(TypeLayerStop);
-	const Layer* crash = g->_mgrLayer->getLayer(TypeLayerCrash);
-	const bool busy = g->_mgrLayer->getLayer(TypeLayerBuyBombs) || (crash && crash->visible);
-	if (pause && !pause->visible && !busy) pause->setShow(true);
+	if (pause && !pause->visible && !g->_mgrLayer->fightIsHeld()) pause->setShow(true);
 }
 
 void MgrActiveView::backInHub() {

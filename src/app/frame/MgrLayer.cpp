@@ -43,6 +43,11 @@ Layer* MgrLayer::getLayer(const std::string& name) const {
 	return id < 0 ? nullptr : getLayer(static_cast<TypeLayer>(id));
 }
 
+bool MgrLayer::fightIsHeld() const {
+	const Layer* crash = getLayer(TypeLayerCrash);  // stands hidden in every fight
+	return getLayer(TypeLayerBuyBombs) || (crash && crash->visible);
+}
+
 void MgrLayer::closeAllLayerForAssemblyMessage() {
 	const auto layers = _layers;  // closing may open others
 	for (const auto& [id, layer] : layers) {

@@ -19,6 +19,7 @@ public:
 		return dynamic_cast<T*>(getLayer(id));
 	}
 	Layer* registered(TypeLayer id) const;  // also while it closes
+	bool fightIsHeld() const;               // by a dialog, which stands in for the pause screen
 
 	// Closes every screen but the hub's own ones.
 	void closeAllLayerForAssemblyMessage();

@@ -1,8 +1,5 @@
 #include "app/frame/screens.h"
 
-#include <map>
-#include <set>
-
 #include "app/dialogs/LayerBuyDiamond.h"
 #include "app/dialogs/LayerExtendMessageBox.h"
 #include "app/dialogs/LayerMessageBox.h"
@@ -13,14 +10,14 @@
 
 namespace {
 
-using Screens = std::map<TypeLayer, LayerBase* (*)()>;
-
 template <class T>
 LayerBase* screen() {
 	return T::create();
 }
 
-const Screens hub = {
+}  // namespace
+
+const ScreenTable hubScreens = {
     {TypeLayerNotice, screen<LayerNotice>},
     {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
     {TypeLayerMessageBox, screen<LayerMessageBox>},
@@ -30,23 +27,8 @@ const Screens hub = {
     {TypeLayerTip, screen<LayerTip>},
 };
 
-const Screens fight = {
+const ScreenTable fightScreens = {
     {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
     {TypeLayerConnect, screen<LayerConnect>},
     {TypeLayerTip, screen<LayerTip>},
 };
-
-LayerBase* create(const Screens& screens, TypeLayer id, bool& known) {
-	const auto found = screens.find(id);
-	known = found != screens.end();
-	if (known) return found->second();
-	static std::set<TypeLayer> logged;
-	if (logged.insert(id).second) log("This scene opens no screen %d", id);
-	return nullptr;
-}
-
-}  // namespace
-
-LayerBase* createHubScreen(TypeLayer id, bool& known) { return create(hub, id, known); }
-LayerBase* createFightScreen(TypeLayer id, bool& known) { return create(fight, id, known); }
-bool isHubScreen(TypeLayer id) { return hub.count(id) != 0; }

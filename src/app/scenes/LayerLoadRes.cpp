@@ -4,6 +4,7 @@
 #include "app/Global.h"
 #include "app/frame/MgrLayer.h"
 #include "app/scenes/SceneGuiMain.h"
+#include "app/utils/DLArmatureHelper.h"
 #include "app/utils/getRand.h"
 #include "app/utils/webAddress.h"
 #include "content/MgrConst.h"
@@ -18,14 +19,7 @@ namespace {
 constexpr int segmentCount = 25, segmentWidth = 18;
 constexpr int loadingSound = 105, tipCount = 1208, firstTip = 10000, versionText = 2016;
 constexpr int funnelLoading = 1001, funnelLoaded = 1002;
-
-// How many segments were asked for since the bar began. The reports of one login ask for exactly 25.
-int requested = 0;
-
-void loadSkeleton(const std::string& name) {
-	const std::string path = DIR_ANIMATION + name;
-	skeletons::load(path + "0.png", path + "0.plist", path + ".ExportJson");
-}
+constexpr char logoSkeleton[] = "U02_Logo_LG", headSkeleton[] = "U02_ProgressBarA", glowSkeleton[] = "U02_ProgressBarB";
 
 }  // namespace
 
@@ -37,7 +31,9 @@ void LayerLoadRes::onEnter() {
 	LayerBase::onEnter();
 	_root = addLayout("UI_Login.json", 1000);
 
-	for (const char* name : {"U02_ProgressBarA", "U02_ProgressBarB", "U02_Logo_LG"}) loadSkeleton(name);
+	DLArmatureHelper::registerArmature(headSkeleton, 1);
+	DLArmatureHelper::registerArmature(glowSkeleton, 1);
+	DLArmatureHelper::registerArmature(logoSkeleton, 2);
 	fill();
 	updateOn(true);
 	postLoginStep(2);
@@ -45,11 +41,11 @@ void LayerLoadRes::onEnter() {
 }
 
 void LayerLoadRes::fill() {
-	if (Skeleton* logo = Skeleton::create("U02_Logo_LG")) {
+	if (Skeleton* logo = Skeleton::create(logoSkeleton)) {
 		_root->ui<Layout>("Panel_UI_Login>Panel_Logo").add(logo);
 		logo->playIndex(0);
 	}
-	_head = Skeleton::create("U02_ProgressBarA");
+	_head = Skeleton::create(headSkeleton);
 	if (_head) {
 		_root->ui<Layout>("Panel_UI_Login>Panel_Effect1").add(_head);
 		_head->play("Stand");
@@ -96,9 +92,8 @@ void LayerLoadRes::doLoadRes() {
 }
 
 void LayerLoadRes::updateProgress(int percent) {
-	const int target = percent / 4;
-	if (percent == 24) requested = 0;  // the first report of every login
-	for (int wait = 0; requested < std::min(target, segmentCount); ++wait, ++requested)
+	const int target = std::min(percent / 4, segmentCount);
+	for (int wait = 0; _requested < target; ++wait, ++_requested)
 		after(static_cast<float>(wait * FPS), [this] { lightNext(); });
 }
 
@@ -109,7 +104,7 @@ void LayerLoadRes::lightNext() {
 	_root->ui<TextBox>("Label_Countdown").set(format("%d", {4 * _lit + 4}));
 
 	if (!_glow) {
-		_glow = Skeleton::create("U02_ProgressBarB");
+		_glow = Skeleton::create(glowSkeleton);
 		if (_glow) _glow->play("Stand");
 	}
 	if (_glow) {
@@ -148,7 +143,7 @@ void LayerLoadRes::stopSound() {
 void LayerLoadRes::onExit() {
 	stopSound();  // the login may be left before the bar is full
 	LayerBase::onExit();
-	skeletons::drop("Animation/U02_ProgressBarA.ExportJson");
-	skeletons::drop("Animation/U02_ProgressBarB.ExportJson");
+	DLArmatureHelper::unregisterArmature(headSkeleton);
+	DLArmatureHelper::unregisterArmature(glowSkeleton);
 	audio::volume(1);
 }

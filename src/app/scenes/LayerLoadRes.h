@@ -27,9 +27,9 @@ private:
 
 	Layout* _root = nullptr;
 	std::vector<Layout*> _segments;
-	int _lit = 0;
-	Skeleton* _head = nullptr;  // glows at the bar's head
-	Ptr<Skeleton> _glow;        // moves from segment to segment
+	int _requested = 0, _lit = 0;  // segments: they light up one after the other
+	Skeleton* _head = nullptr;     // waits at the bar's end
+	Ptr<Skeleton> _glow;           // moves from segment to segment
 	unsigned _sound = 0;
 	bool _started = false;  // the second phase of start-up is over
 };

@@ -1,5 +1,7 @@
 #include "app/scenes/SceneBase.h"
 
+#include <set>
+
 #include "app/Global.h"
 #include "app/frame/MgrActiveView.h"
 #include "app/frame/MgrLayer.h"
@@ -44,13 +46,16 @@ void SceneWithScreens::startUI(Object* payload) {
 	const TypeLayer id = request->id;
 	if (g->_mgrLayer->getLayer<LayerBase>(id)) return;
 
-	bool known = true;
-	if (LayerBase* screen = createScreen(id, known)) {
+	const auto found = _screens.find(id);
+	if (found == _screens.end()) {
+		static std::set<TypeLayer> logged;
+		if (logged.insert(id).second) log("This scene opens no screen %d", id);
+	} else if (LayerBase* screen = found->second()) {
 		add(screen, id);
-	} else if (known) {
+	} else {
 		logAt("IF_OK", "startUI", id);
 	}
-	opened(id, known);
+	opened(id);
 }
 
 void SceneWithScreens::finishUI(Object* payload) {

@@ -1,7 +1,7 @@
 // Base of the game's scenes: stands with its middle in the middle of the window and is updated each frame.
 #pragma once
 
-#include "app/frame/LayerBase.h"
+#include "app/frame/screens.h"
 #include "engine/Engine.h"
 
 class SceneBase : public SceneRoot {
@@ -26,16 +26,16 @@ public:
 // A scene in which screens open and close on request, by notification.
 class SceneWithScreens : public SceneBase {
 public:
+	explicit SceneWithScreens(const ScreenTable& screens) : _screens(screens) {}
 	~SceneWithScreens() override;
 	void onEnter() override;
 
 protected:
-	// The screen for this id, not yet on stage; null when it fails. known: false for an id that this scene doesn't
-	// open.
-	virtual LayerBase* createScreen(TypeLayer id, bool& known) = 0;
-	virtual void opened(TypeLayer, bool /*known*/) {}
+	virtual void opened(TypeLayer) {}  // also for an id that this scene has no screen for
 
 private:
 	void startUI(Object*);
 	void finishUI(Object*);
+
+	const ScreenTable& _screens;
 };

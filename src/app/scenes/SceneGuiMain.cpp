@@ -3,7 +3,6 @@
 #include "app/Global.h"
 #include "app/frame/MgrActiveView.h"
 #include "app/frame/MgrLayer.h"
-#include "app/frame/screens.h"
 #include "app/overlays/LayerBusy.h"
 #include "app/overlays/LayerClickEffect.h"
 #include "app/scenes/LayerLoadRes.h"
@@ -146,9 +145,7 @@ void SceneGuiMain::finishLoading() {
 	if (auto* quit = g->_mgrLayer->getLayer<LayerBase>(TypeLayerGameEnd)) quit->closeNextTime();
 }
 
-LayerBase* SceneGuiMain::createScreen(TypeLayer id, bool& known) { return createHubScreen(id, known); }
-
-void SceneGuiMain::opened(TypeLayer id, bool) {
+void SceneGuiMain::opened(TypeLayer id) {
 	g->_mgrSound->playEffect(openSound);
 	g->_mgrActiveView->setActiveLayer(id);
 }

@@ -18,6 +18,7 @@ void postLoginStep(int step);
 
 class SceneGuiMain : public SceneWithScreens {
 public:
+	SceneGuiMain() : SceneWithScreens(hubScreens) {}
 	static SceneGuiMain* create() { return make<SceneGuiMain>(); }
 	~SceneGuiMain() override { _isReConnectLS = true; }
 
@@ -30,8 +31,7 @@ public:
 	void update(float dt) override;
 
 protected:
-	LayerBase* createScreen(TypeLayer, bool& known) override;
-	void opened(TypeLayer, bool known) override;
+	void opened(TypeLayer) override;
 
 private:
 	void doLoginStep(Object*);

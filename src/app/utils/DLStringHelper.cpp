@@ -2,7 +2,9 @@
 
 #include <algorithm>
 #include <ctime>
+#include <utility>
 
+#include "content/DB_BaseItem.h"
 #include "engine/core/Format.h"
 
 std::string DLStringHelper::getTimeHMSBySeconds(int seconds) {
@@ -19,8 +21,5 @@ std::string DLStringHelper::timestampToFormatString(std::int64_t time, const cha
 }
 
 std::string DLStringHelper::replaceStr(std::string text, const std::string& from, const std::string& to) {
-	if (from.empty()) return text;
-	for (std::size_t at = 0; (at = text.find(from, at)) != std::string::npos; at += to.size())
-		text.replace(at, from.size(), to);
-	return text;
+	return DB_BaseItem::replace_all(std::move(text), from, to);
 }

@@ -22,8 +22,6 @@ std::string percentEncoded(const std::string& value) {
 
 }  // namespace
 
-bool isWebAddress(const std::string& text) { return text.starts_with("https://") || text.starts_with("http://"); }
-
 std::string webAddress(const std::string& pattern, std::initializer_list<std::string> values) {
 	std::string address = pattern;
 	std::size_t at = 0;

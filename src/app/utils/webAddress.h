@@ -4,8 +4,6 @@
 #include <initializer_list>
 #include <string>
 
-bool isWebAddress(const std::string&);  // http or https
-
 // Puts the values, percent-encoded, where the pattern says "%s"; all else stays as it is. An address may hold the login
 // key: it is never logged.
 std::string webAddress(const std::string& pattern, std::initializer_list<std::string> values);
