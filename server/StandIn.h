@@ -1,5 +1,5 @@
-// The stand-in for the game's two servers, on this machine only. Whoever has it calls pass() at least twenty
-// times a second.
+// The stand-in for the game's two servers, on this machine only. Whoever has it calls pass() twenty times a
+// second, or more often.
 #pragma once
 
 #include <list>

@@ -1,6 +1,8 @@
 #include "net/MgrHttpProxy.h"
 
 #include <rapidjson/error/en.h>
+#include <rapidjson/stringbuffer.h>
+#include <rapidjson/writer.h>
 
 #include <cstdlib>
 
@@ -21,7 +23,11 @@ constexpr int accountObtained = 1004;
 // The service writes its numbers as texts, or should.
 std::string textOf(const json::Json& of, const char* key) {
 	const json::Json& value = json::member(of, key);
-	return value.IsInt() ? std::to_string(value.GetInt()) : std::string(json::text(value));
+	if (!value.IsNumber()) return std::string(json::text(value));
+	rapidjson::StringBuffer number;
+	rapidjson::Writer<rapidjson::StringBuffer> writer(number);
+	value.Accept(writer);
+	return number.GetString();
 }
 int numberOf(const json::Json& of, const char* key) { return std::atoi(textOf(of, key).c_str()); }
 

@@ -54,6 +54,7 @@ INSTANTIATE_TEST_SUITE_P(
         Answer{R"({"Update": {"ForceVersion": "1.0.0", "isUpdate": "1", "content": "100%s"}})", "100%s Update Skip"},
         Answer{R"({"Update": {"ForceVersion": "1.0.0", "isMaintain": "1", "Message": "50% done"}})", "50% done IKnown"},
         Answer{R"({"Update": {"ForceVersion": "1.0.0", "isMaintain": 1, "Message": "http://a.b"}})", "page IKnown"},
+        Answer{R"({"Update": {"ForceVersion": 1.5, "content": 1.5}})", "1.5 Update Skip"},
         Answer{R"({"Update": {"ForceVersion": ["1.0.0"], "content": null}, "LoginServer": [7], "Notice": 1})",
                " Update Skip"},
         Answer{R"({"Notice": {"Url": "http://a.b"}})", "box"},  // says nothing, and no earlier answer is known

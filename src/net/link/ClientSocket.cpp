@@ -31,8 +31,8 @@ bool ClientSocket::processNetMsg() {
 	}
 	const MsgHead& message = *reinterpret_cast<const MsgHead*>(_frame.data());
 	while (const int length = _socket->receiveMsg(_frame.data())) {
-		const bool hasHead =
-		    length >= static_cast<int>(sizeof(MsgHead));  // else it would end in the last frame's bytes
+		// A shorter frame would be completed with the last one's bytes.
+		const bool hasHead = length >= static_cast<int>(sizeof(MsgHead));
 		if (hasHead && !isOwn(message)) _received.pushMsg(message);
 	}
 	_socket->flush();  // what the last pass couldn't send
