@@ -30,9 +30,9 @@ protected:
 		std::filesystem::remove_all(folder);
 	}
 
-	// A picture of 20 x 20 in one colour.
-	void paint(const std::string& name, RGBA colour) {
-		const Surface picture(SDL_CreateRGBSurfaceWithFormat(0, 20, 20, 32, SDL_PIXELFORMAT_RGBA32));
+	// A square picture in one colour.
+	void paint(const std::string& name, RGBA colour, int side = 20) {
+		const Surface picture(SDL_CreateRGBSurfaceWithFormat(0, side, side, 32, SDL_PIXELFORMAT_RGBA32));
 		SDL_FillRect(picture.get(), nullptr, SDL_MapRGBA(picture->format, colour.r, colour.g, colour.b, colour.a));
 		IMG_SavePNG(picture.get(), (folder + name).c_str());
 	}

@@ -56,6 +56,22 @@ TEST_F(Drawn, picturesLieInOrder) {
 	EXPECT_EQ(at(50, 20), yellow) << "additive: the colours add up";
 }
 
+TEST_F(Drawn, moreThanOneTextureHoldsKeepsItsColours) {
+	for (int i = 0; i < 9; ++i) {
+		const std::string name = std::to_string(i) + ".png";
+		paint(name, i % 2 ? colour::red : colour::green, 700);
+		auto* picture = put(Picture::file(name), {10.0f * i + 5, 50});
+		picture->setScale(0.01f);
+		auto* plain = put(make<Shape>(), {10.0f * i, 20});
+		plain->polygon({{0, 0}, {10, 0}, {10, 10}, {0, 10}}, colour::yellow, 0, {});
+	}
+	look();
+	for (int i = 0; i < 9; ++i) {
+		EXPECT_EQ(at(10 * i + 5, 50), i % 2 ? red : green) << i;
+		EXPECT_EQ(at(10 * i + 5, 25), yellow) << i;
+	}
+}
+
 TEST_F(Drawn, progressShowsAPartOfItsPicture) {
 	paint("red.png", colour::red);
 	struct {

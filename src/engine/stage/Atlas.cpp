@@ -101,8 +101,10 @@ bool Atlas::place(Texture& texture) {
 		const auto roomy = std::find_if(_pages.begin(), _pages.end(), [&](const auto& each) {
 			return each->shared && each->take(width, height, at);
 		});
-		page = roomy != _pages.end() ? *roomy : addSharedPage();
-		if (page && roomy == _pages.end()) page->take(width, height, at);
+		if (roomy != _pages.end())
+			page = *roomy;
+		else if ((page = addSharedPage()))
+			page->take(width, height, at);
 	}
 	if (!page) return false;
 	upload(*page, at, *pixels);
