@@ -6,35 +6,29 @@
 #include <sqlcipher/sqlite3.h>
 
 #include <algorithm>
-#include <cstdlib>
-#include <filesystem>
-#include <fstream>
 #include <string>
 #include <vector>
 
+#include "TestFolder.h"
 #include "app/Global.h"
 #include "content/DbMgrSqlite.h"
 
 class ContentTest : public testing::Test {
 protected:
 	ContentTest() {
-		std::string name = testing::TempDir() + "content-XXXXXX";
-		folder = std::string(mkdtemp(name.data())) + "/";
-		std::filesystem::create_directory(folder + "pack");
-		files::open(folder + "pack/", folder);
-		settings::open(folder + "settings");
+		std::filesystem::create_directory(folder.path + "pack");
+		files::open(folder.path + "pack/", folder.path);
+		settings::open(folder.path + "settings");
 		onLog([this](const std::string& line) { logged.push_back(line); });
 	}
-	~ContentTest() override {
-		onLog({});
-		std::filesystem::remove_all(folder);
-	}
+	~ContentTest() override { onLog({}); }
 
 	// Puts a database into the pack; without a key it is a plain SQLite file.
 	void pack(const char* sql, const std::string& key = "") {
 		sqlite3* database = nullptr;
-		std::filesystem::remove(folder + "pack/game.db");
-		sqlite3_open((folder + "pack/game.db").c_str(), &database);
+		const std::string file = folder.path + "pack/game.db";
+		std::filesystem::remove(file);
+		sqlite3_open(file.c_str(), &database);
 		if (!key.empty()) sqlite3_key(database, key.data(), static_cast<int>(key.size()));
 		char* fault = nullptr;
 		sqlite3_exec(database, sql, nullptr, nullptr, &fault);
@@ -43,7 +37,7 @@ protected:
 	}
 	void open(const char* sql) {
 		pack(sql);
-		g->_dbMgr = createDbMgrSqlite(FILE_DB, folder.c_str(), "");
+		g->_dbMgr = createDbMgrSqlite(FILE_DB, folder.path.c_str(), "");
 		ASSERT_TRUE(g->_dbMgr);
 	}
 	bool said(const std::string& part) const {
@@ -51,7 +45,7 @@ protected:
 		                   [&](const std::string& line) { return line.find(part) != std::string::npos; });
 	}
 
-	std::string folder;
+	const TestFolder folder;
 	std::vector<std::string> logged;
 	Global global;
 };

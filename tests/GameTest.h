@@ -1,28 +1,16 @@
 // A test that needs the game: the registry and a stepped stage, with a writable folder of its own.
 #pragma once
 
-#include <gtest/gtest.h>
-
-#include <cstdlib>
-#include <filesystem>
-#include <memory>
-#include <string>
-
+#include "StageTest.h"
 #include "app/Global.h"
-#include "engine/stage/Probe.h"
-
-// An app that starts with whatever the test puts on the stage.
-struct QuietApp : App {
-	bool launched() override { return true; }
-};
 
 class GameTest : public testing::Test {
 protected:
-	explicit GameTest(std::string content = CONTENT_PACK) : _folder(newFolder()) {
+	explicit GameTest(std::string content = CONTENT_PACK) {
 		eng::Setup setup;
 		setup.headless = true;
 		setup.content = std::move(content);
-		setup.writable = _folder;
+		setup.writable = folder.path;
 		global = std::make_unique<Global>();
 		stage = std::make_unique<Stage>(setup);
 	}
@@ -30,7 +18,6 @@ protected:
 		stage->finish();
 		stage.reset();
 		global.reset();
-		std::filesystem::remove_all(_folder);
 	}
 
 	// Puts a scene on the stage and lets it enter.
@@ -40,14 +27,8 @@ protected:
 		stage->step();
 	}
 
+	const TestFolder folder;
 	Probe probe;
 	std::unique_ptr<Global> global;
 	std::unique_ptr<Stage> stage;
-
-private:
-	static std::string newFolder() {
-		std::string folder = testing::TempDir() + "dustlance-XXXXXX";
-		return std::string(mkdtemp(folder.data())) + "/";
-	}
-	const std::string _folder;
 };

@@ -55,16 +55,16 @@ TEST_F(DatabaseTest, WritesOnlyToTheCopy) {
 	EXPECT_EQ(row, 5);
 	EXPECT_FALSE(g->_dbMgr->insert("INSERT INTO t VALUES (5)", row));
 	EXPECT_EQ(row, -1);
-	g->_dbMgr = createDbMgrSqlite(FILE_DB, folder.c_str(), "");
+	g->_dbMgr = createDbMgrSqlite(FILE_DB, folder.path.c_str(), "");
 	EXPECT_TRUE(readTable("SELECT id FROM t", [](int, IdbEnumerator&) { FAIL() << "the copy must be a fresh one"; }));
 }
 
 TEST_F(DatabaseTest, RefusesWhatItCannotRead) {
 	constexpr char right[] = "the right secret", wrong[] = "a wrong secret";
-	const std::string file = folder + "pack/game.db";
+	const std::string file = folder.path + "pack/game.db";
 	const auto opens = [&](const char* password) {
 		logged.clear();
-		const bool opened = createDbMgrSqlite(FILE_DB, folder.c_str(), password) != nullptr;
+		const bool opened = createDbMgrSqlite(FILE_DB, folder.path.c_str(), password) != nullptr;
 		EXPECT_FALSE(said("secret"));
 		return opened;
 	};

@@ -130,8 +130,7 @@ TEST_F(ManagersTest, EffectsRestBetweenTwoPlays) {
 	open(
 	    "CREATE TABLE sound (id, id_sound_type, file TEXT, time REAL);"
 	    "INSERT INTO sound VALUES (1, 2, 'hit.wav', 0.5), (2, 2, 'click.wav', 0), (3, 1, 'song.wav', 0);");
-	std::filesystem::create_directory(folder + "pack/Sound");
-	for (const char* file : {"hit.wav", "click.wav", "song.wav"}) std::ofstream(folder + "pack/Sound/" + file);
+	for (const std::string file : {"hit.wav", "click.wav", "song.wav"}) folder.write("pack/Sound/" + file, "");
 	std::vector<std::string> played;
 	onSeen([&](Seen kind, const std::string& what) {
 		if (kind == Seen::sound) played.push_back(what);

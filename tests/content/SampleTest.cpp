@@ -11,8 +11,8 @@ namespace {
 class SampleTest : public ContentTest {
 protected:
 	SampleTest() {
-		files::open(CONTENT_PACK, folder);
-		g->_dbMgr = createDbMgrSqlite(FILE_DB, folder.c_str(), CONTENT_PASSWORD);
+		files::open(CONTENT_PACK, folder.path);
+		g->_dbMgr = createDbMgrSqlite(FILE_DB, folder.path.c_str(), CONTENT_PASSWORD);
 	}
 	static std::string list(const std::string& sql) {
 		std::string ids;

@@ -4,10 +4,9 @@
 #include <SDL_image.h>
 #include <gtest/gtest.h>
 
-#include <filesystem>
-#include <fstream>
 #include <string>
 
+#include "TestFolder.h"
 #include "engine/Engine.h"
 #include "engine/stage/Atlas.h"
 #include "engine/stage/Screen.h"
@@ -15,28 +14,23 @@
 // A folder of content of its own, and an empty scene of 100 x 100.
 class Drawn : public testing::Test {
 protected:
-	const std::string folder = testing::TempDir() + "drawn-" + std::to_string(getpid()) + "/";
+	const TestFolder folder;
 	Screen screen{false};
 	Ptr<SceneRoot> scene = make<SceneRoot>();
 
 	Drawn() {
-		std::filesystem::create_directories(folder);
-		files::open(folder, folder);
+		files::open(folder.path, folder.path);
 		pictures::purge();
 		screen.view("test", {100, 100}, {100, 100});
 	}
-	~Drawn() override {
-		releaseWaiting();
-		std::filesystem::remove_all(folder);
-	}
+	~Drawn() override { releaseWaiting(); }
 
 	// A square picture in one colour.
 	void paint(const std::string& name, RGBA colour, int side = 20) {
 		const Surface picture(SDL_CreateRGBSurfaceWithFormat(0, side, side, 32, SDL_PIXELFORMAT_RGBA32));
 		SDL_FillRect(picture.get(), nullptr, SDL_MapRGBA(picture->format, colour.r, colour.g, colour.b, colour.a));
-		IMG_SavePNG(picture.get(), (folder + name).c_str());
+		IMG_SavePNG(picture.get(), (folder.path + name).c_str());
 	}
-	void write(const std::string& name, const std::string& bytes) { std::ofstream(folder + name) << bytes; }
 
 	template <class T>
 	T* put(T* node, Vec2 at, int z = 0) {
@@ -46,8 +40,8 @@ protected:
 	}
 
 	void look() {
-		ASSERT_TRUE(screen.shot(scene, folder + "shot.png"));
-		const Surface read(IMG_Load((folder + "shot.png").c_str()));
+		ASSERT_TRUE(screen.shot(scene, folder.path + "shot.png"));
+		const Surface read(IMG_Load((folder.path + "shot.png").c_str()));
 		_seen.reset(SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0));
 	}
 	// "red", "green", ... of the last look; else the three numbers. y from the bottom.

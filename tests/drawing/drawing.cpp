@@ -100,8 +100,8 @@ TEST_F(Drawn, progressShowsAPartOfItsPicture) {
 
 TEST_F(Drawn, framesOfASheetOutliveTheCaches) {
 	paint("red.png", colour::red);
-	write("X0.plist",
-	      "texture red.png\nframe a b.png 10 0 10 20\nframe outside.png 15 0 10 20\nframe broken.png 1 2\n");
+	folder.write("X0.plist",
+	             "texture red.png\nframe a b.png 10 0 10 20\nframe outside.png 15 0 10 20\nframe broken.png 1 2\n");
 	ASSERT_TRUE(pictures::loadSheet("X0.plist", "red.png"));
 	ASSERT_TRUE(pictures::loadSheet("X0.plist", "red.png"));
 	auto* picture = put(Picture::frame("a b.png"), {50, 50});
@@ -118,8 +118,8 @@ TEST_F(Drawn, framesOfASheetOutliveTheCaches) {
 TEST_F(Drawn, damagedPicturesShowNothing) {
 	paint("whole.png", colour::red);
 	std::string bytes = files::read("whole.png");
-	write("cut.pvr.ccz", bytes.substr(0, bytes.size() / 2));
-	write("noise.png", "no picture at all");
+	folder.write("cut.pvr.ccz", bytes.substr(0, bytes.size() / 2));
+	folder.write("noise.png", "no picture at all");
 	EXPECT_EQ(Picture::file(""), nullptr);
 	EXPECT_EQ(Picture::file("absent.png"), nullptr);
 	EXPECT_EQ(Picture::file("noise.png"), nullptr);

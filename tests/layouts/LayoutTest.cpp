@@ -1,12 +1,6 @@
 // Layout files and their named animations: what the reader makes of them, how they play, and that all of the game's
 // own ones do.
-#include <gtest/gtest.h>
-#include <unistd.h>
-
-#include <filesystem>
-
-#include "engine/Engine.h"
-#include "engine/stage/Probe.h"
+#include "StageTest.h"
 #include "engine/ui/LayoutReader.h"
 
 namespace {
@@ -28,32 +22,14 @@ constexpr char fixture[] = R"({
 			{"widget": "Button_Ok", "does": "show", "keys": [[4, 1]]}]},
 		{"name": "Stand", "frames": 6, "loop": true, "tracks": [{"does": "turn", "keys": [[0, 0], [6, 360]]}]}]})";
 
-struct QuietApp : App {
-	bool launched() override { return true; }
-};
-
-class LayoutTest : public testing::Test {
+class LayoutTest : public StageTest {
 protected:
-	LayoutTest() {
-		stage.begin(std::make_unique<QuietApp>());
-		scene = make<SceneRoot>();
-		stage.push(scene);
-		stage.step();
-		root = LayoutReader::read(fixture);
-	}
-	~LayoutTest() override {
-		stage.finish();
-		std::filesystem::remove_all(folder);
-	}
+	LayoutTest() : root(LayoutReader::read(fixture)) {}
 
 	std::function<void()> end() {
 		return [this] { ++ends; };
 	}
 
-	const std::string folder = testing::TempDir() + "layouts-" + std::to_string(getpid()) + "/";
-	Probe probe;
-	Stage stage{eng::Setup{.headless = true, .content = CONTENT_PACK, .writable = folder, .guide = nullptr}};
-	SceneRoot* scene;
 	Ptr<Layout> root;
 	int ends = 0;
 };

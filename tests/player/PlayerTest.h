@@ -10,8 +10,8 @@
 class PlayerTest : public ContentTest {
 protected:
 	PlayerTest() {
-		files::open(CONTENT_PACK, folder);
-		g->_dbMgr = createDbMgrSqlite(FILE_DB, folder.c_str(), CONTENT_PASSWORD);
+		files::open(CONTENT_PACK, folder.path);
+		g->_dbMgr = createDbMgrSqlite(FILE_DB, folder.path.c_str(), CONTENT_PASSWORD);
 		g->_mgrConst->init();
 		items.init();
 	}

@@ -1,8 +1,7 @@
 // How a skeleton plays, on a small one of its own: an arm of two bones.
 #include <algorithm>
-#include <fstream>
 
-#include "GameTest.h"
+#include "StageTest.h"
 
 namespace {
 
@@ -20,20 +19,13 @@ const char* const arm = R"({
 			"events": [{"frame": 0, "name": "Open", "bone": "Arm"}, {"frame": 2, "name": "Clap", "bone": "hand"},
 			           {"frame": 2, "name": "Flash", "bone": "hand"}]}]})";
 
-std::string contentWith(const std::string& name, const std::string& description) {
-	const std::string folder = testing::TempDir() + "skeleton-" + std::to_string(getpid()) + "/";
-	std::filesystem::create_directories(folder + "Animation");
-	std::ofstream(folder + "Animation/" + name + ".ExportJson") << description;
-	return folder;
-}
-
-class SkeletonTest : public GameTest {
+class SkeletonTest : public StageTest {
 protected:
-	SkeletonTest() : GameTest(contentWith("Arm", arm)) {
-		purgeCaches();
-		run(make<SceneRoot>());
+	SkeletonTest() {
+		files::open(folder.path, folder.path);
+		folder.write("Animation/Arm.ExportJson", arm);
 		skeleton = Skeleton::create("Arm");
-		stage->running()->add(skeleton);
+		stage.running()->add(skeleton);
 		skeleton->onMovement([this](Skeleton* who, int kind, const std::string& movement) {
 			static const char* const kinds[] = {"started", "complete", "round"};
 			tell(movement + " " + kinds[kind] + (who->isPlaying() ? "" : ", rests"));
@@ -47,7 +39,7 @@ protected:
 	void tell(const std::string& what) { told += what + "; "; }
 	std::string after(int frames) {
 		told.clear();
-		stage->step(frames);
+		stage.step(frames);
 		return told;
 	}
 
@@ -85,7 +77,7 @@ TEST_F(SkeletonTest, TellsEveryEventOfOneFrameInEveryRound) {
 TEST_F(SkeletonTest, CarriesItsBonesButKeepsItsSize) {
 	skeleton->pos = {7, 7};
 	skeleton->play("Wave");
-	stage->step(5);
+	stage.step(5);
 	EXPECT_EQ(skeleton->bone("Arm"), (Vec2{50, 0}));
 	const Vec2 hand = skeleton->bone("hand").value();  // turned by 45 degrees, clockwise
 	EXPECT_NEAR(hand.x, 57.07f, 0.01f);
@@ -137,7 +129,7 @@ TEST_F(SkeletonTest, StandsStillWhereItIsTold) {
 	skeleton->play("Wave");
 	skeleton->removeFromParent();
 	EXPECT_EQ(after(3), "");  // waits for the stage
-	stage->running()->add(skeleton);
+	stage.running()->add(skeleton);
 	EXPECT_EQ(after(1), "Wave started; ");
 }
 
@@ -182,7 +174,7 @@ TEST_F(SkeletonTest, RefusesOrSurvivesDamagedData) {
 	                       "tracks": [{"bone": "a", "does": "turn", "keys": [[5], [], "x"]}]}]})",
 	     true}};
 	for (const auto& [text, loads] : cases) {
-		contentWith("Bad", text);
+		folder.write("Animation/Bad.ExportJson", text);
 		probe.log.clear();
 		skeletons::drop("Animation/Bad.ExportJson");
 		Skeleton* made = Skeleton::create("Bad");
@@ -190,10 +182,10 @@ TEST_F(SkeletonTest, RefusesOrSurvivesDamagedData) {
 		EXPECT_EQ(std::ranges::count(probe.log, "No such skeleton, or a damaged one: Animation/Bad.ExportJson"),
 		          !loads);
 		if (!made) continue;
-		stage->running()->add(made);
+		stage.running()->add(made);
 		made->playIndex(0);
-		stage->step(5);
-		EXPECT_TRUE(stage->shot(testing::TempDir() + "bad.png"));
+		stage.step(5);
+		EXPECT_TRUE(stage.shot(folder.path + "bad.png"));
 	}
 }
 

@@ -81,7 +81,7 @@ TEST_F(ScenesTest, TheAppGoesAfterItsScenes) {
 	stage.finish();
 	for (const bool starts : {true, false}) {
 		events.clear();
-		Stage again{eng::Setup{.headless = true, .content = CONTENT_PACK, .writable = folder, .guide = nullptr}};
+		Stage again{eng::Setup{.headless = true, .content = CONTENT_PACK, .writable = folder.path, .guide = nullptr}};
 		EXPECT_EQ(again.begin(std::make_unique<LastApp>(starts)), starts);
 		again.perFrame([&](float) { again.end(); });
 		again.step(5);

@@ -73,8 +73,8 @@ struct WindowApp : App {
 }  // namespace
 
 TEST(Window, TellsTheAppWhatHappensToIt) {
-	const std::string folder = testing::TempDir() + "window-" + std::to_string(getpid()) + "/";
-	Stage stage{eng::Setup{.headless = false, .content = CONTENT_PACK, .writable = folder, .guide = nullptr}};
+	const TestFolder folder;
+	Stage stage{eng::Setup{.headless = false, .content = CONTENT_PACK, .writable = folder.path, .guide = nullptr}};
 	std::vector<float> steps;
 	stage.perFrame([&](float dt) {
 		steps.push_back(dt);
@@ -84,5 +84,4 @@ TEST(Window, TellsTheAppWhatHappensToIt) {
 	EXPECT_EQ(events, "touch 200,1000 lifted key background foreground closed gone");
 	EXPECT_EQ(stage.factor(), (Vec2{0.5f, 0.5f}));
 	for (const float dt : steps) EXPECT_LE(dt, 2 / 60.0f + 1e-6f);
-	std::filesystem::remove_all(folder);
 }

@@ -7,6 +7,7 @@
 #include <fstream>
 #include <iterator>
 
+#include "TestFolder.h"
 #include "engine/core/Log.h"
 
 using namespace eng;
@@ -14,17 +15,11 @@ using namespace eng;
 namespace {
 
 struct SettingsTest : testing::Test {
-	const std::string folder = testing::TempDir() + "settings_test_" + std::to_string(::getpid());
-	const std::string file = folder + "/settings";
+	const TestFolder folder;
+	const std::string file = folder.path + "settings";
 
-	SettingsTest() {
-		std::filesystem::create_directories(folder);
-		settings::open(file);
-	}
-	~SettingsTest() override {
-		settings::open("");
-		std::filesystem::remove_all(folder);
-	}
+	SettingsTest() { settings::open(file); }
+	~SettingsTest() override { settings::open(""); }
 	std::string bytes() const {
 		std::ifstream in(file, std::ios::binary);
 		return {std::istreambuf_iterator<char>(in), {}};

@@ -1,18 +1,8 @@
 // A stage without a window whose scene holds one panel as large as the window: places in it are window coordinates.
 #pragma once
 
-#include <gtest/gtest.h>
-#include <unistd.h>
-
-#include <filesystem>
-
-#include "engine/Engine.h"
+#include "StageTest.h"
 #include "engine/input/TouchRouter.h"
-#include "engine/stage/Probe.h"
-
-struct QuietApp : App {
-	bool launched() override { return true; }
-};
 
 struct TestGuide : Guide {
 	bool runs = false;
@@ -23,20 +13,16 @@ struct TestGuide : Guide {
 	void clicked(Widget* widget) override { clicks.push_back(widget->name); }
 };
 
-class WidgetsTest : public testing::Test {
+struct WithGuide {
+	TestGuide guide;
+};
+
+class WidgetsTest : protected WithGuide, public StageTest {
 protected:
-	WidgetsTest() {
-		stage.begin(std::make_unique<QuietApp>());
-		scene = make<SceneRoot>();
-		stage.push(scene);
-		stage.step();
+	WidgetsTest() : StageTest(&guide) {
 		root = Layout::create({640, 1136});
 		root->pos = {-320, -568};
 		scene->add(root);
-	}
-	~WidgetsTest() override {
-		stage.finish();
-		std::filesystem::remove_all(folder);
 	}
 
 	// A touchable widget that notes what it hears as "name:event".
@@ -61,11 +47,6 @@ protected:
 	void note(const std::string& what) { heard += (heard.empty() ? "" : " ") + what; }
 	std::string takeHeard() { return std::exchange(heard, {}); }
 
-	const std::string folder = testing::TempDir() + "widgets-" + std::to_string(getpid()) + "/";
 	std::string heard;
-	TestGuide guide;
-	Probe probe;
-	Stage stage{eng::Setup{.headless = true, .content = CONTENT_PACK, .writable = folder, .guide = &guide}};
-	SceneRoot* scene;
 	Layout* root;
 };

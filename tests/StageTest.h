@@ -1,31 +1,29 @@
-// A stage without a window, with one empty scene on it; gone after each test.
+// Tests of the engine alone: a stage without a window, with one empty scene on it.
 #pragma once
 
 #include <gtest/gtest.h>
 
-#include <unistd.h>
+#include <memory>
 
-#include <filesystem>
-
+#include "TestFolder.h"
 #include "engine/Engine.h"
 #include "engine/stage/Probe.h"
 
+// An app that starts with whatever the test puts on the stage.
 struct QuietApp : App {
 	bool launched() override { return true; }
 };
 
 class StageTest : public testing::Test {
 protected:
-	StageTest() {
+	explicit StageTest(Guide* guide = nullptr)
+	    : stage(eng::Setup{.headless = true, .content = CONTENT_PACK, .writable = folder.path, .guide = guide}) {
 		stage.begin(std::make_unique<QuietApp>());
 		scene = make<SceneRoot>();
 		stage.push(scene);
 		stage.step();
 	}
-	~StageTest() override {
-		stage.finish();
-		std::filesystem::remove_all(folder);
-	}
+	~StageTest() override { stage.finish(); }
 
 	Node* addNode(Node* parent = nullptr) {
 		Node* node = make<Node>();
@@ -33,8 +31,8 @@ protected:
 		return node;
 	}
 
-	const std::string folder = testing::TempDir() + "stage-" + std::to_string(getpid()) + "/";
+	const TestFolder folder;
 	Probe probe;
-	Stage stage{eng::Setup{.headless = true, .content = CONTENT_PACK, .writable = folder, .guide = nullptr}};
+	Stage stage;
 	SceneRoot* scene;
 };
