@@ -143,6 +143,15 @@ TEST_F(LayoutTest, AnEndCallMayRemoveTheTree) {
 	EXPECT_TRUE(scene->children().empty());
 }
 
+TEST_F(LayoutTest, ReadsWhatThePackerWrote) {
+	root = Layout::load("UI/Engine_Page.json");
+	EXPECT_EQ(root->ui<List>("ListView_Rows").spacing, 6);
+	EXPECT_EQ(root->ui<Scroll>("ScrollView_Both").innerSize(), (Size{400, 500}));
+	EXPECT_EQ(root->ui<Input>("TextField_Name").maxChars, 8);
+	EXPECT_EQ(root->ui<Button>("Button_Press").title(), "Press me");
+	EXPECT_FLOAT_EQ(root->ui<TextBox>("Label_Title").letters.outlineWidth, 2);
+}
+
 // Screens wait for these ends; a loop that ends, or a one-shot that doesn't, leaves the game hanging.
 TEST_F(LayoutTest, AllOfTheGamesLayoutsLoadAndTheirAnimationsEndOrLoop) {
 	int files = 0;

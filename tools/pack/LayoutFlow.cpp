@@ -1,7 +1,6 @@
 // Works out where the widgets of a layout lie and how large they are.
 #include <algorithm>
 #include <cmath>
-#include <stdexcept>
 
 #include "LayoutText.h"
 
@@ -9,10 +8,6 @@ namespace {
 
 constexpr double beside = 2000;  // where templates are parked, in points from their parent
 constexpr double endless = 1e9;
-
-[[noreturn]] void fail(const std::string& where, const std::string& what) {
-	throw std::runtime_error(where + ": " + what);
-}
 
 double fontOf(const WidgetText& widget) {
 	const auto font = widget.plain.find("font");

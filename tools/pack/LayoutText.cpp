@@ -2,9 +2,8 @@
 
 #include <cmath>
 #include <cstdlib>
-#include <fstream>
 #include <functional>
-#include <stdexcept>
+#include <sstream>
 
 namespace {
 
@@ -19,7 +18,7 @@ struct Line {
 	std::vector<Word> words;
 	size_t next = 0;
 
-	[[noreturn]] void fail(const std::string& what) const { throw std::runtime_error(where + ": " + what); }
+	[[noreturn]] void fail(const std::string& what) const { ::fail(where, what); }
 	bool more() const { return next < words.size(); }
 	const Word& take(const char* wanted) {
 		if (!more()) fail(std::string("needs ") + wanted);
@@ -75,7 +74,7 @@ std::vector<Word> split(const std::string& text, const std::string& where) {
 			if (escaped) ++i;
 			inside += escaped && text[i] == 'n' ? '\n' : text[i];
 		}
-		if (i == text.size()) throw std::runtime_error(where + ": the quotes don't close");
+		if (i == text.size()) fail(where, "the quotes don't close");
 		++i;
 		words.push_back({inside, true});
 	}
@@ -83,14 +82,13 @@ std::vector<Word> split(const std::string& text, const std::string& where) {
 }
 
 std::vector<Line> readLines(const Path& file) {
-	std::ifstream in(file);
-	if (!in) throw std::runtime_error("can't read " + file.string());
+	std::istringstream in(readText(file));
 	std::vector<Line> lines;
 	std::string text;
 	for (int number = 1; std::getline(in, text); ++number) {
 		const size_t depth = text.find_first_not_of('\t');
 		if (depth == std::string::npos || text[depth] == '#' || text[depth] == '\r') continue;
-		const std::string where = file.filename().string() + ":" + std::to_string(number);
+		const std::string where = whereIn(file, number);
 		lines.push_back({where, depth, split(text, where)});
 	}
 	return lines;
@@ -200,7 +198,7 @@ void fillIn(WidgetText& widget, const std::string& item) {
 class Reader {
 public:
 	explicit Reader(const Path& file) : _lines(readLines(file)) {
-		if (_lines.empty()) throw std::runtime_error(file.string() + " is empty");
+		if (_lines.empty()) fail(file, "is empty");
 	}
 
 	LayoutText read() {

@@ -1,23 +1,14 @@
-#include <rapidjson/prettywriter.h>
-
 #include <algorithm>
 #include <cmath>
 #include <fstream>
-#include <functional>
-#include <stdexcept>
 
+#include "JsonText.h"
 #include "LayoutText.h"
 #include "pack.h"
 
 namespace {
 
 constexpr int firstCaption = 5000000;
-
-[[noreturn]] void fail(const std::string& where, const std::string& what) {
-	throw std::runtime_error(where + ": " + what);
-}
-
-// ---- the file that the game reads
 
 // Gives every fixed caption a string id; equal ones share it.
 class Captions {
@@ -34,46 +25,21 @@ private:
 	std::vector<Caption> _all;
 };
 
-class LayoutWriter {
+class LayoutWriter : JsonText {
 public:
 	LayoutWriter(const Path& data, const Path& content, Captions& captions)
-	    : _data(data), _content(content), _captions(captions), _json(_text) {
-		_json.SetFormatOptions(rapidjson::kFormatSingleLineArray);
-		_json.SetIndent('\t', 1);
-	}
+	    : _data(data), _content(content), _captions(captions) {}
 
 	std::string write(const LayoutText& layout) {
 		_json.StartObject();
 		widget(layout.root);
-		_json.Key("animations");
-		_json.StartArray();
-		for (const AnimationText& animation : layout.animations) write(animation, layout.root);
-		_json.EndArray();
+		objects("animations", layout.animations,
+		        [&](const AnimationText& animation) { write(animation, layout.root); });
 		_json.EndObject();
 		return _text.GetString();
 	}
 
 private:
-	void word(const char* name, const std::string& value) {
-		_json.Key(name);
-		_json.String(value.c_str());
-	}
-	void numbers(const std::vector<double>& values) {
-		_json.StartArray();
-		for (double value : values) number(value);
-		_json.EndArray();
-	}
-	void number(double value) {
-		if (value == std::floor(value))
-			_json.Int64(static_cast<long long>(value));
-		else
-			_json.Double(std::round(value * 1000) / 1000);
-	}
-	void list(const char* name, const std::vector<double>& values) {
-		_json.Key(name);
-		numbers(values);
-	}
-
 	static Point anchorOf(const WidgetText& widget) {
 		const bool holder = isHolder(widget);
 		return widget.anchor.value_or(holder ? Point{0, 0} : Point{0.5, 0.5});
@@ -84,45 +50,34 @@ private:
 	}
 
 	void widget(const WidgetText& widget) {
-		word("kind", widget.kind);
-		if (!widget.name.empty()) word("name", widget.name);
+		text("kind", widget.kind);
+		if (!widget.name.empty()) text("name", widget.name);
 		const Point position = positionOf(widget), anchor = anchorOf(widget);
-		list("at", {position.x, position.y});
-		list("size", {*widget.width, *widget.height});
-		list("anchor", {anchor.x, anchor.y});
-		if (widget.hidden) {
-			_json.Key("hidden");
-			_json.Bool(true);
-		}
+		numbers("at", {position.x, position.y});
+		numbers("size", {*widget.width, *widget.height});
+		numbers("anchor", {anchor.x, anchor.y});
+		if (widget.hidden) yes("hidden");
 		for (const auto& [name, value] : widget.plain) {
 			_json.Key(name.c_str());
 			_json.RawValue(value.c_str(), value.size(), rapidjson::kStringType);
 		}
-		texts(widget);
+		captions(widget);
 		pictures(widget);
 		if (widget.kind == "list") {
-			list("gap", {widget.gap});
-			if (widget.flow == "row") word("flow", "row");
+			number("gap", widget.gap);
+			if (widget.flow == "row") text("flow", "row");
 		}
-		if (widget.inner) list("inner", {widget.inner->x, widget.inner->y});
-		if (widget.children.empty()) return;
-		_json.Key("children");
-		_json.StartArray();
-		for (const WidgetText& child : widget.children) {
-			_json.StartObject();
-			this->widget(child);
-			_json.EndObject();
-		}
-		_json.EndArray();
+		if (widget.inner) numbers("inner", {widget.inner->x, widget.inner->y});
+		if (!widget.children.empty())
+			objects("children", widget.children, [this](const WidgetText& child) { this->widget(child); });
 	}
 
-	void texts(const WidgetText& widget) {
+	void captions(const WidgetText& widget) {
 		if (widget.texts.empty()) return;
-		word("text", widget.texts[0]);
+		text("text", widget.texts[0]);
 		if (widget.texts.size() < 2) return;
 		if (widget.plain.count("tag")) fail(widget.where, "has a caption of its own and a string id");
-		_json.Key("tag");
-		_json.Int(_captions.idOf(widget.texts[0], widget.texts[1]));
+		number("tag", _captions.idOf(widget.texts[0], widget.texts[1]));
 	}
 
 	void pictures(const WidgetText& widget) {
@@ -134,45 +89,34 @@ private:
 		if (look == "button" || look == "tab") pictures.push_back(kit(look + "_on", widget));
 		if (look == "button") pictures.push_back(kit(look + "_off", widget));
 		if (widget.kind == "tick") pictures.push_back(kit("tick", widget));
-		if (pictures.empty()) return;
-		_json.Key("pictures");
-		_json.StartArray();
-		for (const std::string& path : pictures) _json.String(path.c_str());
-		_json.EndArray();
+		if (!pictures.empty()) texts("pictures", pictures);
 	}
 	std::string kit(const std::string& look, const WidgetText& widget) {
 		return kitPicture(_data, _content, look, static_cast<int>(*widget.width), static_cast<int>(*widget.height));
 	}
 
-	// ---- animations: the game gets plain values, counted from where each widget rests
-
+	// The game gets plain values, counted from where each widget rests.
 	void write(const AnimationText& animation, const WidgetText& root) {
-		_json.StartObject();
-		word("name", animation.name);
-		_json.Key("frames");
-		_json.Int(animation.frames);
+		text("name", animation.name);
+		number("frames", animation.frames);
 		_json.Key("loop");
 		_json.Bool(animation.loops);
-		_json.Key("tracks");
+		objects("tracks", animation.tracks, [&](const TrackText& track) { write(track, animation, root); });
+	}
+
+	void write(const TrackText& track, const AnimationText& animation, const WidgetText& root) {
+		const WidgetText* widget = track.widget == "." ? &root : find(root, track.widget);
+		if (!widget) fail(animation.where, "moves \"" + track.widget + "\", which isn't there");
+		if (track.widget != ".") text("widget", track.widget);
+		text("does", track.what);
+		_json.Key("keys");
 		_json.StartArray();
-		for (const TrackText& track : animation.tracks) {
-			const WidgetText* widget = track.widget == "." ? &root : find(root, track.widget);
-			if (!widget) fail(animation.where, "moves \"" + track.widget + "\", which isn't there");
-			_json.StartObject();
-			if (track.widget != ".") word("widget", track.widget);
-			word("does", track.what);
-			_json.Key("keys");
-			_json.StartArray();
-			for (std::vector<double> key : track.keys) {
-				if (key[0] > animation.frames) fail(animation.where, "has a key after its end");
-				settle(key, track, *widget, animation.where);
-				numbers(key);
-			}
-			_json.EndArray();
-			_json.EndObject();
+		for (std::vector<double> key : track.keys) {
+			if (key[0] > animation.frames) fail(animation.where, "has a key after its end");
+			settle(key, track, *widget, animation.where);
+			numbers(key);
 		}
 		_json.EndArray();
-		_json.EndObject();
 	}
 
 	static void settle(std::vector<double>& key, const TrackText& track, const WidgetText& widget,
@@ -197,15 +141,12 @@ private:
 
 	const Path &_data, &_content;
 	Captions& _captions;
-	rapidjson::StringBuffer _text;
-	rapidjson::PrettyWriter<rapidjson::StringBuffer> _json;
 };
 
 }  // namespace
 
 std::vector<Caption> packLayouts(const Path& data, const Path& content) {
 	std::vector<Path> files;  // sorted, so that the string ids are the same everywhere
-	if (!std::filesystem::exists(data / "ui")) return {};
 	for (const auto& entry : std::filesystem::recursive_directory_iterator(data / "ui"))
 		if (entry.path().extension() == ".layout") files.push_back(entry.path());
 	std::sort(files.begin(), files.end());

@@ -1,6 +1,5 @@
 #include <set>
 #include <sstream>
-#include <stdexcept>
 
 #include "Sheet.h"
 #include "Svg.h"
@@ -31,7 +30,7 @@ public:
 				} else {
 					files.push_back({name, "", {frame(name, words)}});
 				}
-			} catch (const std::exception& e) { failAt(file, number, e.what()); }
+			} catch (const std::exception& e) { fail(whereIn(file, number), e.what()); }
 		}
 		return files;
 	}
@@ -42,11 +41,11 @@ private:
 		char by = 0;
 		std::string drawing;
 		if (!(words >> frame.width >> by >> frame.height >> drawing) || frame.width <= 0 || frame.height <= 0)
-			throw std::runtime_error("expected WIDTHxHEIGHT TEMPLATE");
+			fail("expected WIDTHxHEIGHT TEMPLATE");
 		TemplateValues values;
 		for (std::string value; words >> value;) {
 			const size_t equals = value.find('=');
-			if (equals == value.npos) throw std::runtime_error("expected NAME=VALUE, not " + value);
+			if (equals == value.npos) fail("expected NAME=VALUE, not " + value);
 			values[value.substr(0, equals)] = value.substr(equals + 1);
 		}
 		_signs.draw(values);
@@ -75,7 +74,7 @@ void packPictures(const Path& data, const Path& content) {
 	std::filesystem::copy(data / "pictures/particles", content,
 	                      copy_options::recursive | copy_options::overwrite_existing);
 	const Path font = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
-	if (!exists(font)) throw std::runtime_error(font.string() + " is missing: install fonts-wqy-microhei");
+	if (!exists(font)) fail(font.string() + " is missing: install fonts-wqy-microhei");
 	std::filesystem::copy_file(font, content / "UI/Droid Sans.ttf", copy_options::overwrite_existing);
 }
 
@@ -88,6 +87,6 @@ std::string kitPicture(const Path& data, const Path& content, const std::string&
 		Canvas canvas(width, height);
 		canvas.draw(fillTemplate(readText(source), {}, width, height), 0, 0, width, height);
 		canvas.save(content / path);
-	} catch (const std::exception& e) { throw std::runtime_error(source.string() + ": " + e.what()); }
+	} catch (const std::exception& e) { fail(source.string() + ": " + e.what()); }
 	return path;
 }

@@ -4,7 +4,6 @@
 #include <fstream>
 #include <future>
 #include <sstream>
-#include <stdexcept>
 #include <thread>
 
 #include "Svg.h"
@@ -50,7 +49,7 @@ void drawAll(const std::vector<PictureFile>& files, const Path& content) {
 	const auto work = [&] {
 		for (size_t i; (i = next++) < files.size();) try {
 				drawFile(files[i], content);
-			} catch (const std::exception& e) { throw std::runtime_error(files[i].path + ": " + e.what()); }
+			} catch (const std::exception& e) { fail(files[i].path + ": " + e.what()); }
 	};
 	std::vector<std::future<void>> workers;
 	for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i)

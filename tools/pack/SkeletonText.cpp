@@ -6,7 +6,6 @@
 #include <iomanip>
 #include <numbers>
 #include <sstream>
-#include <stdexcept>
 
 namespace {
 
@@ -16,8 +15,6 @@ std::vector<std::string> wordsOf(const std::string& line) {
 	for (std::string word; in >> std::quoted(word);) words.push_back(word);
 	return words;
 }
-
-[[noreturn]] void fail(const std::string& why) { throw std::runtime_error(why); }
 
 const std::string& word(const std::vector<std::string>& words, size_t i) {
 	if (i >= words.size()) fail("the line is too short");
@@ -64,7 +61,7 @@ public:
 		try {
 			_made.bones.push_back({_made.name, "", {}, false, {}});
 			block(lines, 0, lines.size(), 0);
-		} catch (const std::exception& e) { failAt(file, static_cast<int>(_line + 1), e.what()); }
+		} catch (const std::exception& e) { fail(whereIn(file, static_cast<int>(_line + 1)), e.what()); }
 	}
 
 private:
@@ -249,7 +246,7 @@ std::vector<SkeletonText> readSkeletons(const Path& folder, const TemplateValues
 			if (const auto sheets = made.values.find("sheets"); sheets != made.values.end())
 				made.sheets = std::max(1, static_cast<int>(number(sheets->second)));
 			Builder(made, colours).build(folder / "templates" / (word(words, 1) + ".txt"));
-		} catch (const std::exception& e) { failAt(file, at, e.what()); }
+		} catch (const std::exception& e) { fail(whereIn(file, at), e.what()); }
 	}
 	return all;
 }

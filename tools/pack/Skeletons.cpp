@@ -1,12 +1,10 @@
-#include <rapidjson/prettywriter.h>
-
 #include <algorithm>
 #include <cmath>
 #include <fstream>
 #include <set>
 #include <sstream>
-#include <stdexcept>
 
+#include "JsonText.h"
 #include "Sheet.h"
 #include "SkeletonText.h"
 #include "pack.h"
@@ -38,31 +36,29 @@ std::map<std::string, Drawing> readDrawings(const Path& folder) {
 			words >> name;
 			drawing = &all[name];
 			if (!(words >> drawing->width >> by >> drawing->height))
-				failAt(entry.path(), at, "expected NAME WIDTHxHEIGHT");
+				fail(whereIn(entry.path(), at), "expected NAME WIDTHxHEIGHT");
 		}
 	}
 	return all;
 }
 
 // One skeleton's description as the game reads it.
-class DescriptionWriter {
+class DescriptionWriter : JsonText {
 public:
-	explicit DescriptionWriter(const SkeletonText& skeleton) : _skeleton(skeleton), _json(_text) {
-		_json.SetFormatOptions(rapidjson::kFormatSingleLineArray);
-		_json.SetIndent('\t', 1);
-	}
+	explicit DescriptionWriter(const SkeletonText& skeleton) : _skeleton(skeleton) {}
 
 	std::string write() {
+		const double scale = _skeleton.scale;
+		std::vector<std::string> sheets;
+		for (int i = 0; i < _skeleton.sheets; ++i)
+			sheets.push_back("Animation/" + _skeleton.name + std::to_string(i) + ".plist");
 		_json.StartObject();
-		_json.Key("sheets");
-		_json.StartArray();
-		for (int i = 0; i < _skeleton.sheets; ++i) text("Animation/" + _skeleton.name + std::to_string(i) + ".plist");
-		_json.EndArray();
-		list("box", _skeleton.box, _skeleton.scale);
+		texts("sheets", sheets);
+		numbers("box", _skeleton.box, scale);
 		if (!_skeleton.contour.empty()) {
 			_json.Key("contour");
 			_json.StartArray();
-			for (const Numbers& point : _skeleton.contour) numbers(point, _skeleton.scale);
+			for (const Numbers& point : _skeleton.contour) numbers(point, scale);
 			_json.EndArray();
 		}
 		all("bones", _skeleton.bones);
@@ -74,36 +70,22 @@ public:
 private:
 	template <class T>
 	void all(const char* name, const std::vector<T>& items) {
-		_json.Key(name);
-		_json.StartArray();
-		for (const T& item : items) {
-			_json.StartObject();
-			write(item);
-			_json.EndObject();
-		}
-		_json.EndArray();
+		objects(name, items, [this](const T& item) { write(item); });
 	}
 
 	void write(const BoneText& bone) {
-		word("name", bone.name);
-		if (!bone.parent.empty()) word("parent", bone.parent);
-		if (!bone.drawings.empty()) {
-			_json.Key("pictures");
-			_json.StartArray();
-			for (const std::string& drawing : bone.drawings) text(_skeleton.name + '/' + drawing);
-			_json.EndArray();
-		}
-		if (bone.additive) {
-			_json.Key("additive");
-			_json.Bool(true);
-		}
-		for (const auto& [does, values] : bone.rest) list(does.c_str(), values, does == "move" ? _skeleton.scale : 1);
+		text("name", bone.name);
+		if (!bone.parent.empty()) text("parent", bone.parent);
+		std::vector<std::string> pictures;
+		for (const std::string& drawing : bone.drawings) pictures.push_back(_skeleton.name + '/' + drawing);
+		if (!pictures.empty()) texts("pictures", pictures);
+		if (bone.additive) yes("additive");
+		for (const auto& [does, values] : bone.rest) numbers(does.c_str(), values, scaleOf(does));
 	}
 
 	void write(const MovementText& movement) {
-		word("name", movement.name);
-		_json.Key("frames");
-		number(movement.frames);
+		text("name", movement.name);
+		number("frames", movement.frames);
 		_json.Key("loop");
 		_json.Bool(movement.loops);
 		all("tracks", movement.tracks);
@@ -111,51 +93,26 @@ private:
 	}
 
 	void write(const BoneTrackText& track) {
-		word("bone", track.bone);
-		word("does", track.does);
+		text("bone", track.bone);
+		text("does", track.does);
 		_json.Key("keys");
 		_json.StartArray();
-		for (const Numbers& key : track.keys) {
-			_json.StartArray();
-			for (size_t i = 0; i < key.size(); ++i)
-				number(i > 0 && track.does == "move" ? key[i] * _skeleton.scale : key[i]);
-			_json.EndArray();
+		for (Numbers key : track.keys) {
+			for (size_t i = 1; i < key.size(); ++i) key[i] *= scaleOf(track.does);
+			numbers(key);
 		}
 		_json.EndArray();
 	}
 
 	void write(const EventText& event) {
-		_json.Key("frame");
-		number(event.frame);
-		word("name", event.name);
-		word("bone", event.bone);
+		number("frame", event.frame);
+		text("name", event.name);
+		text("bone", event.bone);
 	}
 
-	void text(const std::string& value) { _json.String(value.c_str()); }
-	void word(const char* name, const std::string& value) {
-		_json.Key(name);
-		text(value);
-	}
-	void list(const char* name, const Numbers& values, double scale) {
-		_json.Key(name);
-		numbers(values, scale);
-	}
-	void numbers(const Numbers& values, double scale) {
-		_json.StartArray();
-		for (double value : values) number(value * scale);
-		_json.EndArray();
-	}
-	void number(double value) {
-		const double rounded = std::round(value * 1000) / 1000;
-		if (rounded == std::floor(rounded))
-			_json.Int64(static_cast<long long>(rounded));
-		else
-			_json.Double(rounded);
-	}
+	double scaleOf(const std::string& does) const { return does == "move" ? _skeleton.scale : 1; }
 
 	const SkeletonText& _skeleton;
-	rapidjson::StringBuffer _text;
-	rapidjson::PrettyWriter<rapidjson::StringBuffer> _json;
 };
 
 // The pictures of one skeleton, spread over its sheets.
@@ -180,7 +137,7 @@ public:
 				if (drawn.insert(name).second)
 					files[drawn.size() % files.size()].frames.push_back(frame(skeleton, name));
 		for (const PictureFile& file : files)
-			if (file.frames.empty()) throw std::runtime_error(skeleton.name + " has too few pictures for its sheets");
+			if (file.frames.empty()) fail(skeleton.name + " has too few pictures for its sheets");
 		return files;
 	}
 
@@ -191,7 +148,7 @@ private:
 		std::string of, sign, main;
 		std::getline(std::getline(std::getline(parts, of, '/'), sign, '/'), main);
 		const auto found = _drawings.find(of);
-		if (found == _drawings.end()) throw std::runtime_error(skeleton.name + ": no drawing " + of);
+		if (found == _drawings.end()) fail(skeleton.name + ": no drawing " + of);
 		const Drawing& drawing = found->second;
 
 		TemplateValues values = skeleton.values;
@@ -206,7 +163,7 @@ private:
 			values["drawing"] = fillTemplate(drawing.svg, values, drawing.width, drawing.height);
 			return {skeleton.name + '/' + name, size(drawing.width), size(drawing.height),
 			        fillTemplate(_paper, values, drawing.width, drawing.height)};
-		} catch (const std::exception& e) { throw std::runtime_error(skeleton.name + ", " + name + ": " + e.what()); }
+		} catch (const std::exception& e) { fail(skeleton.name + ", " + name + ": " + e.what()); }
 	}
 
 	const TemplateValues& _colours;

@@ -6,9 +6,7 @@
 #include <numbers>
 #include <random>
 #include <sstream>
-#include <stdexcept>
 
-#include "Svg.h"
 #include "pack.h"
 
 namespace {
@@ -43,7 +41,7 @@ double pitchOf(const std::string& note) {
 	const size_t step = note.empty() ? steps.npos : steps.find(note[0]);
 	const size_t octave = note.size() > 1 && note[1] == '#' ? 2 : 1;
 	if (step == steps.npos || note[0] == ' ' || octave >= note.size() || !std::isdigit(note[octave]))
-		throw std::runtime_error("unknown note " + note);
+		fail("unknown note " + note);
 	const int half = int(step) + int(octave) - 1 + 12 * (note[octave] - '0') - 57;
 	return 440 * std::exp2(half / 12.0);
 }
@@ -54,7 +52,7 @@ public:
 
 	void add(const Tone& tone) {
 		const auto wave = waves.find(tone.wave);
-		if (wave == waves.end()) throw std::runtime_error("unknown wave " + tone.wave);
+		if (wave == waves.end()) fail("unknown wave " + tone.wave);
 		const size_t first = size_t(tone.start * rate), count = size_t(tone.length * rate);
 		if (!_loop) _samples.resize(std::max(_samples.size(), first + count));
 		double turns = 0, smooth = 0;
@@ -78,7 +76,7 @@ public:
 	void addNotes(std::istream& words) {
 		std::string wave, word;
 		double step, loudness;
-		if (!(words >> wave >> step >> loudness) || step <= 0) throw std::runtime_error("expected WAVE STEP LOUDNESS");
+		if (!(words >> wave >> step >> loudness) || step <= 0) fail("expected WAVE STEP LOUDNESS");
 		std::vector<std::string> notes;
 		while (words >> word) notes.push_back(word);
 		const double end = _loop ? double(_loop) / rate : step * double(notes.size());
@@ -106,7 +104,7 @@ public:
 		float peak = 0.001f;  // every sound becomes equally loud
 		for (const float sample : _samples) peak = std::max(peak, std::abs(sample));
 		for (const float sample : _samples) number(uint32_t(int(sample / peak * 20000)), 2);
-		if (!out.flush()) throw std::runtime_error(file.string() + " cannot be written");
+		if (!out.flush()) fail(file.string() + " cannot be written");
 	}
 
 private:
@@ -135,7 +133,7 @@ void addPart(Sound& sound, std::istringstream& words) {
 	if (tone.wave == "notes") return sound.addNotes(words);
 	std::string glide;
 	if (!(words >> glide >> tone.start >> tone.length >> tone.loudness))
-		throw std::runtime_error("expected WAVE PITCH START LENGTH LOUDNESS");
+		fail("expected WAVE PITCH START LENGTH LOUDNESS");
 	const size_t arrow = glide.find('>');
 	tone.from = std::stod(glide);
 	tone.to = arrow == glide.npos ? tone.from : std::stod(glide.substr(arrow + 1));
@@ -162,8 +160,6 @@ void packSounds(const Path& data, const Path& content) {
 			double seconds = 0;
 			words >> id >> loops >> seconds;
 			current = &sounds.insert_or_assign(id, Sound(seconds)).first->second;
-		} catch (const std::exception& e) {
-			throw std::runtime_error(file.string() + ":" + std::to_string(number) + ": " + e.what());
-		}
+		} catch (const std::exception& e) { fail(whereIn(file, number), e.what()); }
 	for (const auto& [id, sound] : sounds) sound.save(content / "Sound" / (id + ".wav"));
 }

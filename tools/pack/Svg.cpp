@@ -4,11 +4,8 @@
 
 #include <algorithm>
 #include <cstdlib>
-#include <fstream>
 #include <iomanip>
-#include <iterator>
 #include <sstream>
-#include <stdexcept>
 
 namespace {
 
@@ -21,7 +18,7 @@ public:
 		double sum = product();
 		while (!_text.empty()) {
 			const char sign = take();
-			if (sign != '+' && sign != '-') fail();
+			if (sign != '+' && sign != '-') fail("unknown placeholder");
 			sum += sign == '+' ? product() : -product();
 		}
 		std::ostringstream text;
@@ -48,7 +45,7 @@ private:
 		const std::string& number = known == _values.end() ? word : known->second;
 		char* end = nullptr;
 		const double value = std::strtod(number.c_str(), &end);
-		if (number.empty() || *end) fail();
+		if (number.empty() || *end) fail("unknown placeholder");
 		return value;
 	}
 
@@ -57,8 +54,6 @@ private:
 		_text.remove_prefix(1);
 		return first;
 	}
-
-	[[noreturn]] void fail() { throw std::runtime_error("unknown placeholder"); }
 
 	std::string_view _text;
 	const TemplateValues& _values;
@@ -78,14 +73,12 @@ std::string fillTemplate(std::string_view text, TemplateValues values, int width
 		filled += text.substr(at, open - at);
 		if (open == text.npos) return filled;
 		const size_t close = text.find('}', open);
-		if (close == text.npos) throw std::runtime_error("a { without its }");
+		if (close == text.npos) fail("a { without its }");
 		const std::string_view inside = text.substr(open + 1, close - open - 1);
 		const auto value = values.find(inside);
 		try {
 			filled += value == values.end() ? Sum(inside, values).result() : value->second;
-		} catch (const std::exception& e) {
-			throw std::runtime_error(std::string(e.what()) + " {" + std::string(inside) + "}");
-		}
+		} catch (const std::exception& e) { fail(std::string(e.what()) + " {" + std::string(inside) + "}"); }
 		at = close + 1;
 	}
 }
@@ -107,23 +100,13 @@ void Canvas::draw(const std::string& svg, int x, int y, int width, int height) {
 	if (!error) return;
 	const std::string message = error->message;
 	g_error_free(error);
-	throw std::runtime_error(message);
+	fail(message);
 }
 
 void Canvas::save(const Path& png) const {
 	std::filesystem::create_directories(png.parent_path());
 	if (cairo_surface_write_to_png(_surface.get(), png.c_str()) != CAIRO_STATUS_SUCCESS)
-		throw std::runtime_error(png.string() + " cannot be written");
-}
-
-std::string readText(const Path& file) {
-	std::ifstream in(file, std::ios::binary);
-	if (!in) throw std::runtime_error(file.string() + " is missing");
-	return {std::istreambuf_iterator<char>(in), {}};
-}
-
-void failAt(const Path& file, int line, const std::string& why) {
-	throw std::runtime_error(file.string() + ":" + std::to_string(line) + ": " + why);
+		fail(png.string() + " cannot be written");
 }
 
 TemplateValues readNamed(const Path& file) {
@@ -141,7 +124,7 @@ namespace {
 
 const std::string& known(const TemplateValues& all, const std::string& name) {
 	const auto found = all.find(name);
-	if (found == all.end()) throw std::runtime_error("no drawing named " + name);
+	if (found == all.end()) fail("no drawing named " + name);
 	return found->second;
 }
 

@@ -38,6 +38,4 @@ private:
 	std::shared_ptr<struct _cairo_surface> _surface;
 };
 
-std::string readText(const Path& file);
 TemplateValues readNamed(const Path& file);  // "NAME anything else" on each line
-[[noreturn]] void failAt(const Path& file, int line, const std::string& why);

@@ -3,8 +3,6 @@
 #include <algorithm>
 #include <cctype>
 #include <cstring>
-#include <fstream>
-#include <iterator>
 #include <memory>
 #include <stdexcept>
 
@@ -15,12 +13,6 @@ namespace {
 
 using Database = std::unique_ptr<sqlite3, decltype(&sqlite3_close)>;
 using Statement = std::unique_ptr<sqlite3_stmt, decltype(&sqlite3_finalize)>;
-
-std::string readText(const Path& file) {
-	std::ifstream in(file, std::ios::binary);
-	if (!in) throw std::runtime_error(file.string() + ": cannot be read");
-	return {std::istreambuf_iterator<char>(in), {}};
-}
 
 // The first thing in a text that is neither space nor comment.
 const char* firstWord(const char* text) {
@@ -35,22 +27,21 @@ Database create(const Path& file) {
 	sqlite3* handle = nullptr;
 	const int result = sqlite3_open(file.c_str(), &handle);
 	Database database(handle, &sqlite3_close);
-	if (result != SQLITE_OK) throw std::runtime_error(file.string() + ": " + sqlite3_errmsg(handle));
+	if (result != SQLITE_OK) fail(file.string() + ": " + sqlite3_errmsg(handle));
 	sqlite3_key(handle, CONTENT_PASSWORD, std::strlen(CONTENT_PASSWORD));
 	return database;
 }
 
 Statement prepare(sqlite3* database, const char* sql, const char** rest = nullptr) {
 	sqlite3_stmt* statement = nullptr;
-	if (sqlite3_prepare_v2(database, sql, -1, &statement, rest) != SQLITE_OK)
-		throw std::runtime_error(sqlite3_errmsg(database));
+	if (sqlite3_prepare_v2(database, sql, -1, &statement, rest) != SQLITE_OK) fail(sqlite3_errmsg(database));
 	return {statement, &sqlite3_finalize};
 }
 
 void run(sqlite3* database, sqlite3_stmt* statement) {
 	int result;
 	while ((result = sqlite3_step(statement)) == SQLITE_ROW) {}
-	if (result != SQLITE_DONE) throw std::runtime_error(sqlite3_errmsg(database));
+	if (result != SQLITE_DONE) fail(sqlite3_errmsg(database));
 }
 
 void runFile(sqlite3* database, const Path& file) {
@@ -62,7 +53,7 @@ void runFile(sqlite3* database, const Path& file) {
 			run(database, prepare(database, statementStart, &next).get());
 		} catch (const std::runtime_error& fault) {
 			const auto line = 1 + std::count(text.c_str(), statementStart, '\n');
-			throw std::runtime_error(file.string() + ":" + std::to_string(line) + ": " + fault.what());
+			fail(whereIn(file, static_cast<int>(line)), fault.what());
 		}
 		next = firstWord(next);
 	}
@@ -96,8 +87,7 @@ void checkTypes(sqlite3* database) {
 			const std::string type = reinterpret_cast<const char*>(sqlite3_column_text(columns.get(), 2));
 			const auto wrong = texts(database, "SELECT quote(`" + column + "`) FROM `" + table + "` WHERE typeof(`" +
 			                                       column + "`) NOT IN ('null', lower('" + type + "')) LIMIT 1");
-			if (!wrong.empty())
-				throw std::runtime_error(table + "." + column + " holds " + wrong[0] + ", which is no " + type);
+			if (!wrong.empty()) fail(table + "." + column + " holds " + wrong[0] + ", which is no " + type);
 		}
 	}
 }

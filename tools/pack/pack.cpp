@@ -3,8 +3,29 @@
 
 #include <cstdio>
 #include <exception>
+#include <fstream>
+#include <iterator>
 #include <map>
+#include <stdexcept>
 #include <string>
+
+std::string readText(const Path& file) {
+	std::ifstream in(file, std::ios::binary);
+	if (!in) fail(file.string() + " cannot be read");
+	return {std::istreambuf_iterator<char>(in), {}};
+}
+
+void fail(const std::string& why) { throw std::runtime_error(why); }
+void fail(const std::string& where, const std::string& why) { fail(where + ": " + why); }
+
+std::string whereIn(const Path& file, int line) { return file.string() + ":" + std::to_string(line); }
+
+namespace {
+
+// The captions of the layouts become rows of a table.
+void packTexts(const Path& data, const Path& content) { packTables(data, packLayouts(data, content), content); }
+
+}  // namespace
 
 int main(int argc, char** argv) {
 	const std::map<std::string, void (*)(const Path&, const Path&)> parts = {
