@@ -20,23 +20,24 @@ namespace {
 constexpr Size field{640, 1136};
 SDL_Renderer* renderer;
 
-// Milliseconds of the round that was least disturbed.
-double timed(const std::function<void(int)>& work, int round) {
+double milliseconds(const std::function<void(int)>& work, int round) {
 	const auto start = std::chrono::steady_clock::now();
 	work(round);
 	return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 }
+// Of the round that was least disturbed.
 double fastest(const std::function<void(int)>& work) {
 	double best = 1e9;
-	for (int round = 0; round < 200; ++round) best = std::min(best, timed(work, round));
+	for (int round = 0; round < 200; ++round) best = std::min(best, milliseconds(work, round));
 	return best;
 }
+
 // In turn, so that a busy moment hits both.
 std::pair<double, double> race(const std::function<void(int)>& a, const std::function<void(int)>& b) {
 	std::pair<double, double> best{1e9, 1e9};
 	for (int round = 0; round < 200; ++round) {
-		best.first = std::min(best.first, timed(a, round));
-		best.second = std::min(best.second, timed(b, round));
+		best.first = std::min(best.first, milliseconds(a, round));
+		best.second = std::min(best.second, milliseconds(b, round));
 	}
 	return best;
 }

@@ -74,7 +74,7 @@ Props* Player::item(std::uint32_t id) {
 	return found == items.end() ? nullptr : &*found;
 }
 
-bool Player::rest() {
+bool Player::regainAction() {
 	const std::int64_t now = eng::wallSeconds();
 	if (action >= actionMax) {
 		_nextPoint = 0;

@@ -25,7 +25,7 @@ struct Player {
 
 	Props* item(std::uint32_t id);  // null: the player has none of this id
 
-	bool rest();  // true when an action point has come back
+	bool regainAction();  // as time goes by; true when a point has come back
 
 	MSG_RESP_LOGIN_USERINFO state() const;  // 10005
 	MSG_RESP_REFRESHPLAYER values() const;  // 10020

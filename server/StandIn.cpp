@@ -13,7 +13,7 @@ void StandIn::pass() {
 		while (const auto message = client.connection.take()) hear(client, *message);
 	}
 	_clients.remove_if([](const Client& client) { return !client.connection.open(); });
-	if (player.rest()) sendValues();
+	if (player.regainAction()) sendValues();
 }
 
 void StandIn::wait(int ms) const {

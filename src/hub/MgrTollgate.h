@@ -1,4 +1,4 @@
-// The campaign: its chapters and stages, and the one being played. So far it only has its place.
+// The campaign: its chapters and stages, and the one being played. So far it only asks how far the player has come.
 #pragma once
 
 #include <vector>

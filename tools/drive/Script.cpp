@@ -157,44 +157,41 @@ void Script::call(const Words& words) {
 void Script::server(const Words& words) { tellServer(_game.server, {words.begin() + 1, words.end()}); }
 
 void Script::expect(const Words& words) {
+	static const std::map<std::string, void (Script::*)(const Words&, bool)> all = {
+	    {"ended", &Script::expectEnded}, {"screen", &Script::expectScreen}, {"log", &Script::expectLog},
+	    {"java", &Script::expectJava},   {"sent", &Script::expectSent},     {"setting", &Script::expectSetting},
+	    {"shown", &Script::expectShown}, {"hidden", &Script::expectShown},  {"text", &Script::expectText}};
 	const bool wanted = words.at(1) != "no";
-	const Words rest(words.begin() + (wanted ? 1 : 2), words.end());
-	const std::string& what = rest.at(0);
-	if (what == "ended") {
-		if (_game.running() == wanted) fail(wanted ? "the game still runs" : "the game has ended");
-	} else if (what == "screen") {
-		if (isOpen(rest.at(1)) != wanted) fail("screen " + rest[1] + (wanted ? " isn't open" : " is open"));
-	} else if (what == "log") {
-		expectLog(rest.at(1), wanted);
-	} else if (what == "java") {
-		expectJava(rest, wanted);
-	} else if (what == "sent") {
-		expectSent(rest, wanted);
-	} else if (what == "setting") {
-		expectSetting(rest.at(1), rest.at(2));
-	} else if (what == "shown" || what == "hidden") {
-		expectShown(rest.at(1), what == "shown");
-	} else if (what == "text") {
-		expectText(rest.at(1), rest.at(2));
-	} else {
-		fail("nothing is known of \"" + what + "\"");
-	}
+	const Words what(words.begin() + (wanted ? 1 : 2), words.end());
+	const auto found = all.find(what.at(0));
+	if (found == all.end()) fail("nothing is known of \"" + what[0] + "\"");
+	(this->*found->second)(what, wanted);
 }
 
-void Script::expectShown(const std::string& widget, bool shown) {
-	const Node* node = findWidget(widget);
+void Script::expectEnded(const Words&, bool wanted) {
+	if (_game.running() == wanted) fail(wanted ? "the game still runs" : "the game has ended");
+}
+
+void Script::expectScreen(const Words& words, bool wanted) {
+	if (isOpen(words.at(1)) != wanted) fail("screen " + words[1] + (wanted ? " isn't open" : " is open"));
+}
+
+void Script::expectShown(const Words& words, bool wanted) {
+	const Node* node = findWidget(words.at(1));
+	const bool shown = (words[0] == "shown") == wanted;
 	if (node->shown() != shown) fail(describe(node) + (shown ? " is hidden" : " is shown"));
 }
 
-void Script::expectText(const std::string& widget, const std::string& text) {
-	Node* node = findWidget(widget);
-	if (textOf(node) != text) fail(describe(node) + " shows \"" + textOf(node) + "\"");
+void Script::expectText(const Words& words, bool wanted) {
+	Node* node = findWidget(words.at(1));
+	if ((textOf(node) == words.at(2)) != wanted) fail(describe(node) + " shows \"" + textOf(node) + "\"");
 }
 
-void Script::expectSetting(const std::string& key, const std::string& value) {
+void Script::expectSetting(const Words& words, bool wanted) {
+	const std::string& key = words.at(1);
 	const std::string text = settings::getText(key);
 	const std::string stored = text.empty() ? std::to_string(settings::getInt(key, settings::getBool(key))) : text;
-	if (stored != value) fail("the setting " + key + " is \"" + stored + "\"");
+	if ((stored == words.at(2)) != wanted) fail("the setting " + key + " is \"" + stored + "\"");
 }
 
 void Script::expectJava(const Words& words, bool wanted) {  // java 3355989 left 900 one 300
@@ -221,7 +218,8 @@ void Script::expectSent(const Words& words, bool wanted) {
 		fail(wanted ? "no such request has reached the server" : "such a request has reached the server");
 }
 
-void Script::expectLog(const std::string& part, bool wanted) {
+void Script::expectLog(const Words& words, bool wanted) {
+	const std::string& part = words.at(1);
 	const auto& log = _game.probe.log;
 	const bool found = std::any_of(log.begin() + _logBefore, log.end(),
 	                               [&](const std::string& line) { return line.find(part) != std::string::npos; });

@@ -55,12 +55,15 @@ private:
 	void call(const Words&);
 	void server(const Words&);
 	void expect(const Words&);
-	void expectShown(const std::string& widget, bool shown);
-	void expectText(const std::string& widget, const std::string& text);
-	void expectSetting(const std::string& key, const std::string& value);
+	// What follows "expect", or "expect no": then it must not be so.
+	void expectEnded(const Words&, bool wanted);
+	void expectScreen(const Words&, bool wanted);
+	void expectShown(const Words&, bool wanted);
+	void expectText(const Words&, bool wanted);
+	void expectSetting(const Words&, bool wanted);
 	void expectJava(const Words&, bool wanted);
 	void expectSent(const Words&, bool wanted);
-	void expectLog(const std::string& part, bool wanted);
+	void expectLog(const Words&, bool wanted);
 
 	Game _game;
 	std::string _shots;

@@ -44,23 +44,18 @@ std::string field(const MsgReader& request, const std::string& name) {
 }  // namespace
 
 void tellServer(StandIn& server, const Words& words) {
-	const std::string& what = words.at(0);
-	const auto id = [&] { return static_cast<std::uint16_t>(std::stoi(words.at(1))); };
-	if (what == "drop") {
-		server.drop();
-	} else if (what == "down") {
-		server.down();
-	} else if (what == "up") {
-		server.up();
-	} else if (what == "silent") {
-		server.beSilent(id());
-	} else if (what == "refuse") {
-		server.refuse(id(), std::stoul(words.at(2)));
-	} else if (what == "send") {
-		server.send(bytesOf(words.at(1)));
-	} else {
-		throw std::runtime_error("the server can't \"" + what + "\"");
-	}
+	static const auto id = [](const Words& words) { return static_cast<std::uint16_t>(std::stoi(words.at(1))); };
+	static const std::map<std::string, void (*)(StandIn&, const Words&)> all = {
+	    {"drop", [](StandIn& server, const Words&) { server.drop(); }},
+	    {"down", [](StandIn& server, const Words&) { server.down(); }},
+	    {"up", [](StandIn& server, const Words&) { server.up(); }},
+	    {"silent", [](StandIn& server, const Words& words) { server.beSilent(id(words)); }},
+	    {"refuse", [](StandIn& server, const Words& words) { server.refuse(id(words), std::stoul(words.at(2))); }},
+	    {"send", [](StandIn& server, const Words& words) { server.send(bytesOf(words.at(1))); }},
+	};
+	const auto found = all.find(words.at(0));
+	if (found == all.end()) throw std::runtime_error("the server can't \"" + words[0] + "\"");
+	found->second(server, words);
 }
 
 bool fits(const std::string& request, const Words& words) {
