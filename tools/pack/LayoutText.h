@@ -1,32 +1,4 @@
-// A layout as it is written in data/ui/*.layout: a widget a line, its children indented below it, then the animations.
-//
-//	panel column gap 10
-//		text "Label_Title" font 30 "Settings" "设置"
-//		image "Image_Star_#" 32x32 picture "UI/Star.png" each 1..5
-//	animation "Show" 30 "Label_Title" fade 0 255@20 move 0,-80 0,0@30
-//
-// Kinds: panel image text button list pages bar input scroll tick. After the name come, in any order:
-//
-//	WxH, Wx, xH               its size; what is missing follows from the flow around it and from the kind
-//	column, row, grid N       how its children stand, `gap N` apart, `pad N` from its edge. Without a flow each lies in
-//	                          the middle. A list with `row` scrolls sideways
-//	at X,Y                    lower left corner in the parent. This and the next four take it out of the flow
-//	left right top bottom middle fill     where it lies in the parent
-//	over "PATH"               on that widget, wherever that is, and as large; or at its edge: over "PATH" top right 36x36
-//	hidden                    not shown at first
-//	template                  parked beside the screen, to be copied
-//	look NAME                 a picture of the kit, drawn in the widget's own size
-//	picture "PATH" ...        other pictures
-//	touch, notouch, clip, z N, alpha N, scale N, turn N, anchor X,Y, tint #RRGGBB
-//	font N, colour #RRGGBB[AA], outline #RRGGBB, align left|right, percent N, limit N (characters), inner WxH (scroll)
-//	"English" "Chinese"       a fixed caption, which becomes a row of the table `string`. A single text is a sample that
-//	                          code replaces
-//	string N                  its text is this row of that table
-//	each 1..5, each A,B       so many of it; # in its texts, and in those below it, is the number or word
-//
-// An animation has a length in frames, `loop` if it does, and for each widget (by path; "." is the root) tracks of
-// values with their frames: move (from where it rests), scale, turn, fade, tint, show@N, hide@N. A track whose first
-// frame isn't 0 starts from what the widget has then. Indented lines go on.
+// A layout as it is written in data/ui/*.layout; data/README.md explains the format.
 #pragma once
 
 #include <map>

@@ -1,18 +1,5 @@
-// Skeletons as they are written in data/skeletons/: a line of skeletons.txt and the template that it names give a whole
-// one. A template's lines, with {NAME} and sums like {size*2} filled in from the list:
-//
-//	with main=red size=1              values, unless the list gives others. Those named like a colour are colours
-//	box W,H                           its size, around the origin; or LEFT,BOTTOM,W,H
-//	contour X,Y X,Y ...               what can be hit
-//	bone NAME DRAWING...              drawn in this order. DRAWING/SIGN/COLOUR shows a sign of data/pictures in it.
-//	                                  Further: in=BONE, additive, and what it does at rest: move=X,Y scale=N fade=N
-//	movement NAME FRAMES ends         or loops; `movement NAME reverses OTHER`
-//		BONE scale 1 1.5 30:1           its values, evenly spread or at their frames. It can move, scale, turn, fade, tint,
-//		                                show (which of its drawings). `soft`, `brake` or `rush` before them bends the way
-//		event FRAME NAME                what the game hears of
-//	each N 0 1 2                      repeats what stands further in; `each A,B 1,2 3,4` goes over pairs
-//
-// The bone `main` is always there, carries all others, and is named like the skeleton.
+// A skeleton as a line of data/skeletons/skeletons.txt and the template that it names give it; data/README.md explains
+// the formats.
 #pragma once
 
 #include <map>
