@@ -53,6 +53,23 @@ TEST_F(TreeTest, WhatALeavingSceneOpensIsNotEntered) {
 	EXPECT_EQ(diary, "+s-s~s~n");
 }
 
+TEST_F(TreeTest, ANodeMayFindAnotherPlaceOnItsWayOut) {
+	Node *first = addNode(), *second = addNode();
+	for (Node* goal : {second, first}) {  // another parent, and the same one again
+		Diarist* node = diarist("n");
+		node->atExit = [=, moved = false]() mutable {
+			if (!std::exchange(moved, true)) goal->add(node);
+		};
+		first->add(node);
+		node->removeFromParent();
+		EXPECT_EQ(node->parent(), goal);
+		EXPECT_TRUE(node->running());
+		node->removeFromParent();
+		EXPECT_FALSE(node->running());
+	}
+	EXPECT_EQ(diary, "+n-n+n-n+n-n+n-n");
+}
+
 TEST_F(TreeTest, ChildrenAreDrawnByZThenInOrderOfAdding) {
 	for (const auto& [name, z] : {std::pair{"b", 0}, {"d", 5}, {"a", -1}, {"c", 0}}) {
 		Node* child = make<Node>();

@@ -54,7 +54,7 @@ void Node::onExit() {
 	leaveRolls();
 	const std::vector<Ptr<Node>> children = _children;
 	for (const Ptr<Node>& child : children)
-		if (child->_parent == this && child->_running) child->onExit();
+		if (!_running && child->_parent == this && child->_running) child->onExit();
 }
 
 void Node::cleanUp() {
@@ -86,6 +86,8 @@ void Node::add(Node* child, int z, int tag) {
 	if (child->_parent) {
 		log("Node '%s' still has a parent: moved", child->name.c_str());
 		child->removeFromParent(false);
+		if (!child->_parent) add(child, z, tag);  // else its exit has put it elsewhere
+		return;
 	}
 	child->z = z;
 	if (tag != -1) child->tag = tag;
@@ -99,11 +101,12 @@ void Node::add(Node* child, int z, int tag) {
 void Node::removeFromParent(bool cleanUp) {
 	if (!_parent) return;
 	const Ptr<Node> held(this);
+	const Node* const parent = _parent;
 	if (_running) onExit();
-	if (cleanUp) this->cleanUp();
-	if (!_parent) return;  // somebody was faster
+	if (_parent != parent || _running) return;  // it was added anew on its way out
 	auto& siblings = std::exchange(_parent, nullptr)->_children;
 	siblings.erase(std::ranges::find(siblings, this, &Ptr<Node>::get));
+	if (cleanUp) this->cleanUp();
 }
 
 void Node::removeAll(bool cleanUp) {
