@@ -9,8 +9,10 @@
 #include "engine/core/Random.h"
 #include "engine/core/Witness.h"
 #include "engine/motion/Act.h"
+#include "engine/motion/ActionRunner.h"
 #include "engine/motion/Ticker.h"
 #include "engine/skeleton/Skeleton.h"
+#include "engine/skeleton/SkeletonStore.h"
 #include "engine/stage/Art.h"
 #include "engine/stage/Layer.h"
 #include "engine/stage/Node.h"
@@ -22,7 +24,8 @@
 #include "engine/system/Notice.h"
 #include "engine/system/Settings.h"
 #include "engine/ui/Layout.h"
-#include "engine/ui/Scroll.h"
+#include "engine/ui/List.h"
+#include "engine/ui/Pages.h"
 #include "engine/ui/Widgets.h"
 
 using namespace eng;

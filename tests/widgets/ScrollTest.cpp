@@ -162,6 +162,8 @@ TEST_F(ScrollTest, RowsAreLaidOutOnceAfterAChange) {
 	EXPECT_EQ(list->count(), 4);
 	EXPECT_EQ(list->indexOf(rows[2]), 1);
 	EXPECT_EQ(list->item(4), nullptr);
+	stage.step(2);
+	EXPECT_EQ(top(list, 1), 60) << "a row that left by itself leaves no gap";
 }
 
 TEST_F(ScrollTest, HorizontalListRunsFromLeftToRight) {

@@ -156,6 +156,9 @@ TEST_F(TouchTest, HandlersMayRemoveReplaceAndSwitchScenes) {
 		probe.drag({150, 150}, {155, 150}, 1);
 		EXPECT_EQ(calls, 1);
 	}
+	put<Button>(root, "button", {100, 100, 100, 100})->onClick({});
+	probe.tap({150, 150});
+	EXPECT_EQ(heard, "") << "an empty handler clears the old one";
 }
 
 TEST_F(TouchTest, GuideAllowsOneWidget) {

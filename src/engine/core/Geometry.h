@@ -1,6 +1,8 @@
 // Points, sizes, rectangles, colours and the matrix that places nodes. One unit is a design pixel, y grows upward.
 #pragma once
 
+#include <algorithm>
+#include <array>
 #include <cmath>
 #include <cstdint>
 
@@ -28,6 +30,9 @@ struct Rect {
 	float maxX() const { return x + width; }
 	float maxY() const { return y + height; }
 	Vec2 middle() const { return {x + width / 2, y + height / 2}; }
+	std::array<Vec2, 4> corners() const {  // counter-clockwise from the origin
+		return {{{x, y}, {maxX(), y}, {maxX(), maxY()}, {x, maxY()}}};
+	}
 	bool contains(Vec2 p) const { return p.x >= x && p.x <= maxX() && p.y >= y && p.y <= maxY(); }
 	bool intersects(const Rect& o) const { return x <= o.maxX() && o.x <= maxX() && y <= o.maxY() && o.y <= maxY(); }
 	bool operator==(const Rect&) const = default;
@@ -37,6 +42,7 @@ struct RGBA {
 	std::uint8_t r = 255, g = 255, b = 255, a = 255;
 	bool operator==(const RGBA&) const = default;
 };
+inline std::uint8_t toByte(float value) { return static_cast<std::uint8_t>(std::clamp(value, 0.0f, 255.0f) + 0.5f); }
 
 namespace colour {
 inline constexpr RGBA white{}, black{0, 0, 0}, grey{128, 128, 128}, red{255, 0, 0}, green{0, 255, 0},

@@ -1,6 +1,7 @@
 // Objects that several owners share: each owner holds, and the last one to let go deletes.
 #pragma once
 
+#include <functional>
 #include <utility>
 
 namespace eng {
@@ -62,6 +63,13 @@ public:
 private:
 	Ptr<Object> _held;
 };
+
+// Calls the handler that somebody has set on an object, which may replace itself there and take the object away.
+template <class T, class... Params, class... Args>
+void callHandler(T* sender, std::function<void(Params...)> handler, Args... args) {
+	const Ptr<T> held(sender);
+	if (handler) handler(sender, args...);
+}
 
 // Creates a T and runs its init(args...); null when that fails. It goes at the end of the frame unless held.
 template <class T, class... Args>

@@ -1,5 +1,7 @@
 #include "engine/core/Witness.h"
 
+#include <set>
+
 #include "engine/core/Log.h"
 
 namespace eng {
@@ -11,6 +13,12 @@ std::function<void(Seen, const std::string&)> heard;
 
 void seen(Seen kind, std::string_view what) {
 	if (heard) heard(kind, std::string(what));
+}
+
+void missing(const std::string& kind, const std::string& what) {
+	seen(Seen::missing, what);
+	static std::set<std::string> logged;
+	if (logged.insert(what).second) log("No %s here: %s", kind.c_str(), what.c_str());
 }
 
 void onSeen(std::function<void(Seen, const std::string&)> listener) { heard = std::move(listener); }

@@ -7,7 +7,7 @@
 #include "engine/stage/Layer.h"
 #include "engine/stage/Picture.h"
 #include "engine/stage/Stage.h"
-#include "engine/ui/Scroll.h"
+#include "engine/ui/DragView.h"
 #include "engine/ui/Widgets.h"
 
 namespace eng {

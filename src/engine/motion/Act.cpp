@@ -171,13 +171,10 @@ public:
 		_from = target->ownColour();
 	}
 	void update(float t) override {
-		const auto between = [t](float from, float to) {
-			return static_cast<std::uint8_t>(std::lround(std::lerp(from, to, t)));
-		};
 		RGBA& colour = target()->ownColour();
-		colour.r = between(_from.r, _to.r);
-		colour.g = between(_from.g, _to.g);
-		colour.b = between(_from.b, _to.b);
+		colour.r = toByte(std::lerp(_from.r, _to.r, t));
+		colour.g = toByte(std::lerp(_from.g, _to.g, t));
+		colour.b = toByte(std::lerp(_from.b, _to.b, t));
 	}
 
 private:

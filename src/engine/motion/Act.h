@@ -8,7 +8,6 @@
 
 #include "engine/core/Geometry.h"
 #include "engine/core/Object.h"
-#include "engine/motion/Roll.h"
 
 namespace eng {
 
@@ -93,21 +92,5 @@ enum class Ease { in, out, bounceIn, bounceOut, backOut, backInOut };
 Act* ease(Ease, Act*, float rate = 1);  // the rate counts for in and out
 
 }  // namespace act
-
-// Runs the actions of the nodes that chose it: the stage owns one, and the game a slower one for hostile bullets.
-class ActionRunner : public Object {
-public:
-	~ActionRunner() override;
-	bool init() { return true; }
-	void update(float dt);
-	void stopAll();
-
-private:
-	friend class Node;
-	void advance(Node&, float dt);
-
-	Roll _nodes;  // with actions, on stage or off
-	unsigned _pass = 0;
-};
 
 }  // namespace eng

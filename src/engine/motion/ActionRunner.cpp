@@ -1,3 +1,5 @@
+#include "engine/motion/ActionRunner.h"
+
 #include "engine/motion/Motion.h"
 #include "engine/stage/Node.h"
 

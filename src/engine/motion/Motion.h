@@ -8,6 +8,8 @@
 #include <vector>
 
 #include "engine/motion/Act.h"
+#include "engine/motion/ActionRunner.h"
+#include "engine/motion/Countdown.h"
 
 namespace eng {
 
@@ -23,10 +25,9 @@ struct Motion {
 	struct Timer {
 		std::string key;
 		std::function<void(float)> call;
-		float interval, due;
+		Countdown countdown;
 		bool once;
 		unsigned addedIn;  // the stage's pass: its first one is the next
-		float sinceLast = 0;
 		bool gone = false;
 	};
 

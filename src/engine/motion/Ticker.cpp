@@ -8,12 +8,12 @@ namespace eng {
 void Ticker::add(Entry entry) { _added.push_back(std::make_shared<Entry>(std::move(entry))); }
 
 void Ticker::eachFrame(Object* owner, std::function<void(float)> call, int priority) {
-	add({owner, {}, std::move(call), priority, -1, 0});
+	add({owner, {}, std::move(call), priority});
 }
 
 void Ticker::every(Object* owner, std::string_view key, float seconds, std::function<void(float)> call) {
 	stop(owner, key);
-	add({owner, std::string(key), std::move(call), 0, seconds, seconds});
+	add({owner, std::string(key), std::move(call), 0, Countdown(seconds)});
 }
 
 void Ticker::stop(Object* owner) {
@@ -39,13 +39,8 @@ void Ticker::update(float dt) {
 
 void Ticker::run(Entry& entry, float dt) {
 	const Alive owner(entry.owner);
-	if (entry.interval < 0) return entry.call(dt);
-	constexpr float slack = 1e-4f;
-	entry.sinceLast += dt;
-	entry.due -= dt;
-	if (entry.due > slack) return;
-	entry.due = std::max(0.0f, entry.due + entry.interval);
-	entry.call(std::exchange(entry.sinceLast, 0));
+	const auto sinceLast = entry.countdown ? entry.countdown->pass(dt) : dt;
+	if (sinceLast) entry.call(*sinceLast);
 }
 
 }  // namespace eng

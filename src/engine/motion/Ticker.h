@@ -4,11 +4,13 @@
 
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
 
 #include "engine/core/Object.h"
+#include "engine/motion/Countdown.h"
 
 namespace eng {
 
@@ -30,13 +32,12 @@ private:
 		Object* owner;
 		std::string key;
 		std::function<void(float)> call;
-		int priority;
-		float interval, due;  // interval below 0: every frame
-		float sinceLast = 0;
+		int priority = 0;
+		std::optional<Countdown> countdown = {};  // none: every frame
 		bool gone = false;
 	};
 	void add(Entry);
-	void run(Entry&, float dt);
+	static void run(Entry&, float dt);
 
 	std::vector<std::shared_ptr<Entry>> _entries;  // by priority
 	std::vector<std::shared_ptr<Entry>> _added;    // since the last update began

@@ -3,18 +3,15 @@
 #include <algorithm>
 #include <cmath>
 #include <numbers>
-#include <set>
 
-#include "engine/core/Log.h"
 #include "engine/core/Witness.h"
+#include "engine/skeleton/SkeletonStore.h"
 #include "engine/stage/Painter.h"
 
 namespace eng {
 namespace {
 
 constexpr float framesPerSecond = 60;
-
-std::uint8_t toByte(float value) { return static_cast<std::uint8_t>(std::clamp(value, 0.0f, 255.0f) + 0.5f); }
 
 void apply(const SkeletonData::Track& track, float at, SkeletonData::State& state) {
 	const auto after = std::ranges::find_if(track.keys, [at](const auto& key) { return key.frame > at; });
@@ -75,10 +72,7 @@ void Skeleton::start(const SkeletonData::Movement* movement, std::string_view na
 	} else {  // screens close and bosses explode only at an end
 		_startDue = false;
 		_endDue = _loops ? loopComplete : complete;
-		const std::string what = _data->name + ": " + _movement;
-		seen(Seen::missing, what);
-		static std::set<std::string> logged;
-		if (logged.insert(what).second) log("No such movement here: %s", what.c_str());
+		missing("such movement", _data->name + ": " + _movement);
 	}
 	advanceOn(true);
 }
@@ -141,10 +135,7 @@ void Skeleton::forward(float dt) {
 	tell(_loops ? loopComplete : complete);
 }
 
-void Skeleton::tell(int kind) {
-	const std::string movement = _movement;
-	if (const auto call = _onMovement) call(this, kind, movement);
-}
+void Skeleton::tell(int kind) { callHandler(this, _onMovement, kind, _movement); }
 
 std::string Skeleton::movement() const { return _movement; }
 

@@ -74,19 +74,4 @@ private:
 	mutable bool _posed = false;
 };
 
-// What has been read of the skeletons' files. Living skeletons keep their data whatever is dropped here.
-namespace skeletons {
-
-bool load(std::string_view image, std::string_view sheet, std::string_view description);  // twice is harmless
-// In the background: one file a frame; told after each with finished / queued, at once when it is there already.
-void loadLater(std::string_view name, std::function<void(float share)>);
-int queued();
-int finished();
-void loadNext();  // the stage calls it each frame
-bool knows(std::string_view name);
-void drop(std::string_view description);
-void dropAll();
-const std::vector<Vec2>* contour(std::string_view name);  // the first one of the picture named like the skeleton
-
-}  // namespace skeletons
 }  // namespace eng

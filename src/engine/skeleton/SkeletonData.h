@@ -57,9 +57,4 @@ struct SkeletonData {
 	static std::shared_ptr<const SkeletonData> read(std::string_view name, std::string_view json);
 };
 
-namespace skeletons {
-
-std::shared_ptr<const SkeletonData> data(std::string_view name);  // read now when it isn't known; null when missing
-
-}  // namespace skeletons
 }  // namespace eng

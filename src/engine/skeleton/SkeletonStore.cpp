@@ -1,8 +1,9 @@
+#include "engine/skeleton/SkeletonStore.h"
+
 #include <deque>
 #include <map>
 
 #include "engine/core/Log.h"
-#include "engine/skeleton/Skeleton.h"
 #include "engine/skeleton/SkeletonData.h"
 #include "engine/system/Files.h"
 

@@ -30,10 +30,6 @@ bool ColourLayer::init(RGBA colour, Size size) {
 	return true;
 }
 
-void ColourLayer::draw(Painter& painter) {
-	const Rect area = box();
-	const Vec2 corners[] = {{area.x, area.y}, {area.maxX(), area.y}, {area.maxX(), area.maxY()}, {area.x, area.maxY()}};
-	painter.polygon(corners, _colour);
-}
+void ColourLayer::draw(Painter& painter) { painter.polygon(box().corners(), _colour); }
 
 }  // namespace eng

@@ -6,7 +6,6 @@
 #include <cmath>
 #include <cstdlib>
 #include <numbers>
-#include <set>
 
 #include "engine/core/Log.h"
 #include "engine/core/Witness.h"
@@ -155,14 +154,11 @@ Node* Node::find(std::string_view path) const {
 	return nullptr;
 }
 
-void Node::missing(std::string_view path, const char* kind) const {
+void Node::tellMissing(std::string_view path, const char* kind) const {
 	const Node* root = this;
 	while (root->_parent && root->sourceFile().empty()) root = root->_parent;
 	const std::string_view place = root->sourceFile().empty() ? std::string_view(name) : root->sourceFile();
-	const std::string what = std::string(place) + (place.empty() ? "" : ": ") + std::string(path);
-	seen(Seen::missing, what);
-	static std::set<std::string> logged;
-	if (logged.insert(what).second) log("No %s here: %s", readable(kind).c_str(), what.c_str());
+	missing(readable(kind), std::string(place) + (place.empty() ? "" : ": ") + std::string(path));
 }
 
 // ---- motion
@@ -270,7 +266,7 @@ void Node::advanceOn(bool on) {
 void Node::addTimer(std::string_view key, float seconds, std::function<void(float)> call, bool once) {
 	const Stage* stage = Stage::get();
 	motion().timers.push_back(std::make_shared<Motion::Timer>(
-	    Motion::Timer{std::string(key), std::move(call), seconds, seconds, once, stage ? stage->_pass : 0}));
+	    Motion::Timer{std::string(key), std::move(call), Countdown(seconds), once, stage ? stage->_pass : 0}));
 	joinRolls();
 }
 
@@ -280,6 +276,7 @@ void Node::every(std::string_view key, float seconds, std::function<void(float)>
 }
 
 void Node::after(float seconds, std::function<void()> call) {
+	if (!call) return;
 	addTimer(
 	    {}, seconds, [call = std::move(call)](float) { call(); }, true);
 }
@@ -298,13 +295,10 @@ void Node::tick(float dt, unsigned pass) {
 	for (std::size_t i = 0; i < motion.timers.size() && _running && !_paused; ++i) {
 		const std::shared_ptr<Motion::Timer> timer = motion.timers[i];
 		if (timer->gone || timer->addedIn == pass) continue;
-		constexpr float slack = 1e-4f;
-		timer->sinceLast += dt;
-		timer->due -= dt;
-		if (timer->due > slack) continue;
-		timer->due = std::max(0.0f, timer->due + timer->interval);  // a call a frame at most
+		const auto sinceLast = timer->countdown.pass(dt);
+		if (!sinceLast) continue;
 		if (timer->once) motion.holes = timer->gone = true;
-		timer->call(std::exchange(timer->sinceLast, 0));
+		timer->call(*sinceLast);
 	}
 	--motion.walks;
 	motion.tidy();
@@ -323,10 +317,9 @@ Rect Node::box() const {
 }
 
 Rect Node::bounds() const {
-	const Rect own = box();
 	const Matrix place = toParent();
-	const Vec2 corners[] = {place * Vec2{own.x, own.y}, place * Vec2{own.maxX(), own.y},
-	                        place * Vec2{own.maxX(), own.maxY()}, place * Vec2{own.x, own.maxY()}};
+	std::array<Vec2, 4> corners = box().corners();
+	for (Vec2& corner : corners) corner = place * corner;
 	const auto [left, right] = std::ranges::minmax(corners, {}, &Vec2::x);
 	const auto [low, high] = std::ranges::minmax(corners, {}, &Vec2::y);
 	return {left.x, low.y, right.x - left.x, high.y - low.y};

@@ -15,6 +15,7 @@
 
 namespace eng {
 
+class ActionRunner;
 class Painter;
 struct Motion;  // what a node has once it moves: its actions and timers
 
@@ -111,7 +112,7 @@ protected:
 private:
 	friend class ActionRunner;
 	friend class Stage;
-	void missing(std::string_view path, const char* kind) const;
+	void tellMissing(std::string_view path, const char* kind) const;
 	Motion& motion();
 	void joinRolls();
 	void leaveRolls();
@@ -128,7 +129,7 @@ private:
 template <class T>
 T& Node::ui(std::string_view path) const {
 	if (T* found = find<T>(path)) return *found;
-	missing(path, typeid(T).name());
+	tellMissing(path, typeid(T).name());
 	static const auto standIn = new Ptr<T>(make<T>());  // one for all, to the end of the process
 	(*standIn)->removeFromParent();
 	return **standIn;

@@ -134,9 +134,7 @@ void Particles::draw(Painter& painter) {
 	for (const Grain& grain : _grains) {
 		const float done = grain.age / grain.life;
 		const auto now = [done](float first, float last) { return first + (last - first) * done; };
-		const auto part = [&](int i) {
-			return static_cast<std::uint8_t>(std::clamp(now(_recipe->colour[i], _recipe->colour[i + 4]), 0.0f, 255.0f));
-		};
+		const auto part = [&](int i) { return toByte(now(_recipe->colour[i], _recipe->colour[i + 4])); };
 		const float scale = now(_recipe->size[0], _recipe->size[1]) / _art->size.width;
 		painter.picture(_art, Matrix{scale, 0, 0, scale, grain.at.x, grain.at.y}, {part(0), part(1), part(2), part(3)},
 		                _recipe->additive);

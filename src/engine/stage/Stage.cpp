@@ -6,7 +6,7 @@
 
 #include "engine/input/TouchRouter.h"
 #include "engine/input/WindowInput.h"
-#include "engine/skeleton/Skeleton.h"
+#include "engine/skeleton/SkeletonStore.h"
 #include "engine/stage/Art.h"
 #include "engine/stage/Screen.h"
 #include "engine/system/Audio.h"

@@ -10,7 +10,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Geometry.h"
 #include "engine/input/Touch.h"
-#include "engine/motion/Roll.h"
+#include "engine/motion/ActionRunner.h"
 #include "engine/motion/Ticker.h"
 #include "engine/stage/Layer.h"
 

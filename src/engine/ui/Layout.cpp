@@ -1,7 +1,9 @@
 #include "engine/ui/Layout.h"
 
+#include <algorithm>
 #include <utility>
 
+#include "engine/core/Witness.h"
 #include "engine/stage/Painter.h"
 
 namespace eng {
@@ -42,11 +44,37 @@ void Layout::setSize(Size size) {
 
 void Layout::draw(Painter& painter) {
 	layoutIfDue();
-	const Rect own = box();
-	const Vec2 corners[] = {{own.x, own.y}, {own.maxX(), own.y}, {own.maxX(), own.maxY()}, {own.x, own.maxY()}};
-	if (clipping) painter.clip(corners);  // left open for the children
-	if (_colour.a > 0) painter.polygon(corners, _colour);
-	if (_background) painter.picture(_background, own);
+	if (clipping) painter.clip(box().corners());  // left open for the children
+	if (_colour.a > 0) painter.polygon(box().corners(), _colour);
+	if (_background) painter.picture(_background, box());
+}
+
+// ---- animations
+
+LayoutAnim* Layout::anim(std::string_view name) const {
+	const auto found = std::ranges::find(_anims, name, [](const Ptr<LayoutAnim>& anim) { return anim->name(); });
+	return found == _anims.end() ? nullptr : found->get();
+}
+
+LayoutAnim* Layout::play(std::string_view name, std::function<void()> atEnd) {
+	if (LayoutAnim* found = anim(name)) {
+		found->play(std::move(atEnd));
+		return found;
+	}
+	missing("such animation", _file + ": " + std::string(name));
+	after(0, std::move(atEnd));  // screens close only through these calls
+	return nullptr;
+}
+
+void Layout::advance(float dt) {
+	const std::vector<Ptr<LayoutAnim>> anims = _anims;  // an end call may be the last that is heard of this tree
+	for (const Ptr<LayoutAnim>& anim : anims) anim->advance(dt);
+	if (std::ranges::none_of(anims, &LayoutAnim::playing, &Ptr<LayoutAnim>::get)) advanceOn(false);
+}
+
+void Layout::onExit() {
+	Widget::onExit();
+	for (const Ptr<LayoutAnim>& anim : _anims) anim->stop();
 }
 
 // ---- laying out
@@ -64,6 +92,7 @@ void Layout::layoutNow() {
 
 void Layout::layoutAll() {
 	const std::vector<Ptr<Layout>> now(due().begin(), due().end());
+	due().clear();
 	for (const Ptr<Layout>& layout : now) layout->layoutIfDue();
 }
 
@@ -71,10 +100,14 @@ void Layout::doLayout() {
 	if (!_row) return;
 	float x = 0;
 	for (const Ptr<Node>& child : children()) {
-		const Size size = child->size();
-		child->pos = {x + child->anchor.x * size.width, child->anchor.y * size.height};
-		x += size.width;
+		putAt(*child, {x, 0});
+		x += child->size().width;
 	}
+}
+
+void Layout::putAt(Node& child, Vec2 lowerLeft) {
+	const Size size = child.size();
+	child.pos = lowerLeft + Vec2{child.anchor.x * size.width, child.anchor.y * size.height};
 }
 
 // ---- copies

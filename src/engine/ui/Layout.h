@@ -44,6 +44,7 @@ protected:
 	Widget* fresh() const override;
 	void copyFrom(const Widget&) override;
 	virtual void onSizeChanged() {}
+	static void putAt(Node& child, Vec2 lowerLeft);  // its box, whatever its anchor
 	virtual void doLayout();  // in the next pass, or before the next drawing, after layoutLater()
 	void layoutLater();
 	void layoutNow();

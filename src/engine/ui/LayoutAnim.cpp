@@ -1,19 +1,13 @@
 #include "engine/ui/LayoutAnim.h"
 
 #include <algorithm>
-#include <cmath>
-#include <set>
 
-#include "engine/core/Log.h"
-#include "engine/core/Witness.h"
 #include "engine/ui/Layout.h"
 
 namespace eng {
 namespace {
 
 constexpr float framesPerSecond = 60;
-
-std::uint8_t toByte(float value) { return static_cast<std::uint8_t>(std::clamp(std::lround(value), 0L, 255L)); }
 
 }  // namespace
 
@@ -94,37 +88,6 @@ void LayoutAnim::write(Node& widget, Does does, const float* values) {
 		case tint: widget.tint = {toByte(values[0]), toByte(values[1]), toByte(values[2]), widget.tint.a}; return;
 		case show: widget.visible = values[0] != 0; return;
 	}
-}
-
-// ---- what a layout knows of its animations
-
-LayoutAnim* Layout::anim(std::string_view name) const {
-	const auto found = std::ranges::find(_anims, name, [](const Ptr<LayoutAnim>& anim) { return anim->name(); });
-	return found == _anims.end() ? nullptr : found->get();
-}
-
-LayoutAnim* Layout::play(std::string_view name, std::function<void()> atEnd) {
-	if (LayoutAnim* found = anim(name)) {
-		found->play(std::move(atEnd));
-		return found;
-	}
-	const std::string what = _file + ": " + std::string(name);
-	seen(Seen::missing, what);
-	static std::set<std::string> logged;
-	if (logged.insert(what).second) log("No such animation here: %s", what.c_str());
-	if (atEnd) after(0, std::move(atEnd));  // screens close only through these calls
-	return nullptr;
-}
-
-void Layout::advance(float dt) {
-	const std::vector<Ptr<LayoutAnim>> anims = _anims;  // an end call may be the last that is heard of this tree
-	for (const Ptr<LayoutAnim>& anim : anims) anim->advance(dt);
-	if (std::ranges::none_of(anims, &LayoutAnim::playing, &Ptr<LayoutAnim>::get)) advanceOn(false);
-}
-
-void Layout::onExit() {
-	Widget::onExit();
-	for (const Ptr<LayoutAnim>& anim : _anims) anim->stop();
 }
 
 }  // namespace eng

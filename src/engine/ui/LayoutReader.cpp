@@ -1,14 +1,14 @@
 #include "engine/ui/LayoutReader.h"
 
 #include <algorithm>
-#include <cmath>
 #include <cstdlib>
 #include <map>
 
 #include "engine/core/Json.h"
 #include "engine/core/Log.h"
 #include "engine/system/Files.h"
-#include "engine/ui/Scroll.h"
+#include "engine/ui/List.h"
+#include "engine/ui/Pages.h"
 #include "engine/ui/Widgets.h"
 
 namespace eng {

@@ -6,7 +6,7 @@ void Widget::onTouch(TouchFn handler) { _onTouch = std::move(handler); }
 
 void Widget::onClick(std::function<void()> handler) {
 	onTouch([handler = std::move(handler)](Object*, TouchEventType type) {
-		if (type == TouchEventType::ended) handler();
+		if (type == TouchEventType::ended && handler) handler();
 	});
 }
 
@@ -23,12 +23,6 @@ bool Widget::onTouchBegan(Touch*, Event*) {
 void Widget::onTouchMoved(Touch*, Event*) { tell(TouchEventType::moved); }
 void Widget::onTouchEnded(Touch*, Event*) { tell(TouchEventType::ended); }
 void Widget::onTouchCancelled(Touch*, Event*) { tell(TouchEventType::cancelled); }
-
-void Widget::tell(TouchEventType type) {
-	const Ptr<Widget> held(this);
-	const TouchFn handler = _onTouch;  // it may replace itself
-	if (handler) handler(this, type);
-}
 
 Widget* Widget::copy() const {
 	Widget* twin = fresh();

@@ -49,7 +49,7 @@ protected:
 	virtual void copyFrom(const Widget& from);  // overrides call the base first
 	virtual void copyChildren(const Widget& from);
 	Widget* copy() const;
-	void tell(TouchEventType);
+	void tell(TouchEventType type) { callHandler(this, _onTouch, type); }
 	bool pressed() const { return _pressed; }  // a finger is down on it, and inside
 
 private:

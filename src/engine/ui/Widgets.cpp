@@ -168,12 +168,6 @@ void Input::deleteBackwards() {
 	tellEvent(deleted);
 }
 
-void Input::tellEvent(Ev event) {
-	const Ptr<Input> held(this);
-	const auto handler = _onEvent;
-	if (handler) handler(this, event);
-}
-
 void Input::onExit() {
 	Widget::onExit();
 	focus(false);
@@ -181,7 +175,6 @@ void Input::onExit() {
 
 void Input::draw(Painter& painter) {
 	const Size own = size();
-	const Vec2 corners[] = {{0, 0}, {own.width, 0}, {own.width, own.height}, {0, own.height}};
 	const bool typing = focused();
 	RGBA ink = colour;
 	if (_text.empty()) ink.a /= 2;
@@ -192,13 +185,11 @@ void Input::draw(Painter& painter) {
 	const float left = typing ? std::min(0.f, room - text.width) : 0;  // the end of a long text, where one types
 	const float bottom = (own.height - text.height) / 2;
 
-	painter.clip(corners);
+	painter.clip(box().corners());
 	_letters.draw(painter, {left, bottom}, ink);
 	if (typing && wallMillis() / 500 % 2 == 0) {
 		const float x = _text.empty() ? 0 : left + text.width + caretWidth, height = points * 1.2f;
-		const float y = (own.height - height) / 2;
-		const Vec2 caret[] = {{x, y}, {x + caretWidth, y}, {x + caretWidth, y + height}, {x, y + height}};
-		painter.polygon(caret, colour);
+		painter.polygon(Rect{x, (own.height - height) / 2, caretWidth, height}.corners(), colour);
 	}
 	painter.unclip();
 }
@@ -269,8 +260,7 @@ void TickBox::draw(Painter& painter) {
 
 void TickBox::onTouchEnded(Touch* touch, Event* event) {
 	selected = !selected;
-	const auto handler = _onChange;
-	if (handler) handler(this, selected ? 0 : 1);
+	callHandler(this, _onChange, selected ? 0 : 1);
 	Widget::onTouchEnded(touch, event);
 }
 

@@ -127,7 +127,7 @@ protected:
 
 private:
 	friend class TouchRouter;
-	void tellEvent(Ev);
+	void tellEvent(Ev event) { callHandler(this, _onEvent, event); }
 	std::string _text;
 	Lettering _letters;  // the text or the placeholder, as last drawn
 	std::function<void(Input*, Ev)> _onEvent;
