@@ -47,9 +47,9 @@ Desktop::Desktop(const std::string& folder)
 }
 
 void Desktop::receive(int id, const Table& data) {
+	if (accounts.receive(id, data)) return;
 	switch (id) {
 		case 341843: return checkVersion();
-		case 341845: return makeGuest();
 		case 493825: return browse(data);
 		default: eng::log("The desktop has no answer to message %d", id);
 	}
@@ -72,11 +72,6 @@ void Desktop::checkVersion() {
 	write(json, update);
 	json.EndObject();
 	eng::java::answerLater(341844, {{"data", text.GetString()}});
-}
-
-void Desktop::makeGuest() {
-	eng::java::answerLater(
-	    341846, {{"login", "yes"}, {"isBind", "no"}, {"acckey", "guest"}, {"qorid", "1001"}, {"channelId", "NONE"}});
 }
 
 // Without a shell, and never in the log: an address may hold the login key.

@@ -1,10 +1,11 @@
-// Stands in for the app's Java side on a desktop: answers the version check and the request for a guest account, opens
-// web pages in the browser, and only notes the rest in the log.
+// Stands in for the app's Java side on a desktop: answers the version check, opens web pages in the browser, and only
+// notes in the log what neither it nor its account service knows.
 #pragma once
 
 #include <functional>
 #include <string>
 
+#include "java/AccountService.h"
 #include "java/Channel.h"
 
 class Desktop : public eng::JavaSide {
@@ -17,6 +18,7 @@ public:
 	std::string noticeUrl;  // of the page with news
 	enum { answers, hasNoNews, isSilent } versionCheck = answers;
 
+	AccountService accounts;
 	std::function<void(const std::string& url)> openPage;  // the browser, unless replaced
 
 	void receive(int id, const eng::Table&) override;
@@ -24,7 +26,6 @@ public:
 
 private:
 	void checkVersion();
-	void makeGuest();
 	void browse(const eng::Table&);
 
 	std::string _ip, _device;
