@@ -115,6 +115,19 @@ TEST_F(ScrollTest, ListHearsOfATouchBeforeTheTouchedChild) {
 	EXPECT_EQ(heard, "list:began list:ended");
 }
 
+TEST_F(ScrollTest, EachFingerSelectsTheRowItTouches) {
+	List* list = putList(3);
+	list->onEvent([this](List* view, List::Ev event) {
+		note((event == List::selectStart ? "start" : "end") + std::to_string(view->selected()));
+	});
+	TouchRouter& touches = stage.touches();
+	touches.touch(TouchEventType::began, {150, 350}, 1);
+	touches.touch(TouchEventType::began, {150, 250}, 2);
+	touches.touch(TouchEventType::ended, {150, 350}, 1);
+	touches.touch(TouchEventType::ended, {150, 250}, 2);
+	EXPECT_EQ(heard, "start0 row0:began start1 row1:began end0 row0:ended end1 row1:ended");
+}
+
 TEST_F(ScrollTest, ListEventMayRemoveTheTouchedRow) {
 	List* list = putList(3);
 	list->onEvent([](List* view, List::Ev event) {
