@@ -309,6 +309,19 @@ TEST_F(ScrollTest, TurnedHandlerMayRebuildThePages) {
 	EXPECT_EQ(pages->page(1)->pos.x, 0);
 }
 
+TEST_F(ScrollTest, APageThatLeftByItselfLeavesNoGap) {
+	Pages* pages = putPages(2);
+	const Ptr<List> list = List::create({});
+	pages->insert(list, 0);
+	pages->scrollTo(2);  // the lists are held still
+	list->removeFromParent();
+	stage.step(20);
+	EXPECT_EQ(pages->current(), 1);
+	EXPECT_EQ(pages->page(1)->pos.x, 0);
+	root->add(list);
+	EXPECT_EQ(list->pull({{0, 0}, {0, 0}, {0, 50}}), 50) << "elsewhere it scrolls";
+}
+
 TEST_F(ScrollTest, ListsOnPagesRestWhileTheViewTurns) {
 	Pages* pages = putPages(0);
 	List* list = List::create({});
