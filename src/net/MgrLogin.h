@@ -64,7 +64,7 @@ public:
 	void startAccUnavailableError();              // whose only way on is out
 	LayerNetmsg* getLayerNetmsgUI() const;        // null: there is none
 	LayerCheckGame* getLayerCheckGameUI() const;  // null: another scene runs
-	void goToLoadResScene();
+	void goToLoadResScene();                      // the hub, which logs in
 
 	// ---- reports of how far a login came: TraceLog.cpp
 	void postTraceLog(int step);
