@@ -9,6 +9,7 @@
 #include "app/frame/MgrLayer.h"
 #include "app/scenes/SceneGuiMain.h"
 #include "content/MgrSetting.h"
+#include "net/LayerBindAccount.h"
 #include "net/LayerNetmsg.h"
 #include "net/MgrLogin.h"
 
@@ -38,6 +39,10 @@ void message() {
 		box->setContent("Maintenance at noon");
 }
 
+void accounts(int operation) {
+	if (auto* screen = openScreen<LayerBindAccount>(TypeLayerBindAccount)) screen->onShowOperateionItem(operation);
+}
+
 void busy() {
 	if (Layer* sign = g->_mgrLayer->getLayer(TypeLayerBusy)) sign->visible = true;
 }
@@ -55,6 +60,8 @@ void callByName(const std::string& name) {
 	    {"wait-for-server", [] { openScreen(TypeLayerConnect); }},
 	    {"news", [] { g->_mgrLogin->popNoticeUrl("https://example.com/news?key=%s&game=%s"); }},
 	    {"connection-lost", [] { g->_mgrLogin->startNetErrorUI(ReTryReconnect, 18042); }},
+	    {"bind-account", [] { accounts(LayerBindAccount::Bind); }},
+	    {"switch-account", [] { accounts(LayerBindAccount::Switch); }},
 	    {"lack-diamonds", [] { openScreen(TypeLayerBuyDiamond); }},
 	    {"buy-action", LayerTip::OpenConfirmBuyActionDialog},
 	    {"buy-backpack", LayerTip::OpenConfirmExtendPack},

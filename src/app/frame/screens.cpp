@@ -8,6 +8,7 @@
 #include "app/dialogs/LayerMessageBoxSingle.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
+#include "net/LayerBindAccount.h"
 #include "net/LayerNotice.h"
 
 namespace {
@@ -25,6 +26,7 @@ const ScreenTable hubScreens = {
     {TypeLayerMessageBox, screen<LayerMessageBox>},
     {TypeLayerMessageBoxSingle, screen<LayerMessageBoxSingle>},
     {TypeLayerConnect, screen<LayerConnect>},
+    {TypeLayerBindAccount, screen<LayerBindAccount>},
     {TypeLayerBuyDiamond, screen<LayerBuyDiamond>},
     {TypeLayerTip, screen<LayerTip>},
     {TypeLayerGameEnd, screen<LayerGameEnd>},
