@@ -3,6 +3,7 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/screens.h"
+#include "events/MgrTask.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -34,6 +35,12 @@ void LayerGuiMain::onEnter() {
 	_root = addLayout("UI_MainUI.json", 100);
 	showButtons();
 	updatePlayerInfo();
+	g->_mgrTask->refreshTaskStack();  // tasks that were finished in a fight
+}
+
+bool LayerGuiMain::showsStageMap() const {
+	const Node* map = child(stageMapTag);
+	return map && map->visible;
 }
 
 void LayerGuiMain::showButtons() {
