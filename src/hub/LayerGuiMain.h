@@ -23,6 +23,7 @@ public:
 
 private:
 	void showButtons();
+	void pressHead(TouchEventType);
 
 	Layout* _root = nullptr;
 };
