@@ -46,7 +46,9 @@ TEST_F(NoticesTest, TouchedBannerRunsItsFunctionOnceAndCloses) {
 	LayerPOPNotes::POPNotes(NoteCup, "New!", [&] { ++calls; });
 	stage->step(60);
 	const Vec2 middle = middleOf(TypeLayerPOPNotes, "Panel_Item");
-	probe.drag(middle, middle + Vec2{30, 0});
+	using enum TouchEventType;
+	for (const TouchEventType type : {began, moved, ended}) probe.touch(type, middle);  // all within a frame
+	stage->step(2);
 	EXPECT_EQ(calls, 1);
 	EXPECT_FALSE(open<LayerBase>(TypeLayerPOPNotes));
 }
