@@ -6,6 +6,8 @@
 #include "app/dialogs/LayerGameEnd.h"
 #include "app/dialogs/LayerMessageBox.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
+#include "app/dialogs/LayerNotifyUI.h"
+#include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
 #include "net/LayerBindAccount.h"
@@ -21,6 +23,8 @@ LayerBase* screen() {
 }  // namespace
 
 const ScreenTable hubScreens = {
+    {TypeLayerPOPNotes, screen<LayerPOPNotes>},
+    {TypeLayerNotifyUI, screen<LayerNotifyUI>},
     {TypeLayerNotice, screen<LayerNotice>},
     {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
     {TypeLayerMessageBox, screen<LayerMessageBox>},
@@ -36,6 +40,7 @@ const ScreenTable hubScreens = {
 };
 
 const ScreenTable fightScreens = {
+    {TypeLayerNotifyUI, screen<LayerNotifyUI>},
     {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
     {TypeLayerConnect, screen<LayerConnect>},
     {TypeLayerTip, screen<LayerTip>},
