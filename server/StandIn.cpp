@@ -39,11 +39,12 @@ void StandIn::hear(Client& client, const std::string& message) {
 	eng::log("The server doesn't count a result with a wrong signature");
 }
 
-// One plays at a time. An account that the service has made since then gets a new player.
+// One plays at a time, and an account that comes for the first time gets a new player.
 void StandIn::changePlayer(const MsgHead& request) {
 	const auto login = MsgReader(request).at<MSG_LOGIN_LS>(0);
-	if (login.qorId == player.account) return;
-	Player& other = _others.try_emplace(login.qorId, login.qorId).first->second;
+	const std::int64_t account = login.qorId;
+	if (account == player.account) return;
+	Player& other = _others.try_emplace(account, account).first->second;
 	if (fieldText(login.signedKey) != other.loginKey) return;
 	_others.insert_or_assign(player.account, player);
 	player = other;

@@ -14,7 +14,7 @@ public:
 	void saveLoginKey(const std::string&);
 	void saveQorID(const std::string&);
 	void commit();
-	bool keep(const std::string& id, const std::string& key);  // all three; false, and no change, when either is empty
+	bool keep(const std::string& id, const std::string& key);  // for good; false, and no change, when one is empty
 	std::string getLoginKey() const;                           // empty when there is none or it has expired
 	std::string getSignedKey() const;                          // also an expired one
 	std::string getQorID() const;                              // the account's id, decimal

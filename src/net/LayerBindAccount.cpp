@@ -15,6 +15,7 @@ constexpr int titles[] = {26100, 26101, 26102};  // by operation
 constexpr int noGoogleAccount = 26103, isNotBound = 26108, isBound = 26110;
 constexpr int notLoggedIn = 1000, notBound = 18037, boundBefore = 18041, boundNow = 18051;
 constexpr int googleIcon = 200;
+constexpr char plainRow[] = "UI/UI_Friends_ListBox.png", lightRow[] = "UI/UI_Friends_ListBox_Light.png";
 
 constexpr struct {
 	const char* name;
@@ -48,10 +49,10 @@ void LayerBindAccount::onShowOperateionItem(int operation) {
 	_operation = operation;
 	_root->ui<TextBox>("Label_Name").set(text(titles[operation]));
 	_root->ui<TextBox>("Label_Info").set(text(g->_mgrLogin->account.getAccountIsBind() ? isBound : isNotBound));
-	if (operation != ChooseGoogle) showPlatforms();
+	if (operation != ChooseGoogle) showBindAccountList();
 }
 
-void LayerBindAccount::showPlatforms() {
+void LayerBindAccount::showBindAccountList() {
 	const AccountInfo& account = g->_mgrLogin->account;
 	log("======================== Login Type is: %d", account.getLoginType());
 	const int inUse = account.isOfDevice() ? LoginByDevice : account.getLoginType();
@@ -94,10 +95,8 @@ void LayerBindAccount::onSelectItemEvent() {
 	const Widget* chosen = list.selectedItem();
 	if (!chosen) return;
 	for (int i = 0; i < list.count(); ++i) {
-		const bool lit = list.item(i) == chosen;
-		list.item(i)
-		    ->ui<Image>("Image_ListBox")
-		    .load(lit ? "UI/UI_Friends_ListBox_Light.png" : "UI/UI_Friends_ListBox.png");
+		const Widget* row = list.item(i);
+		row->ui<Image>("Image_ListBox").load(row == chosen ? lightRow : plainRow);
 	}
 
 	if (_operation == ChooseGoogle) {
@@ -141,15 +140,19 @@ void LayerBindAccount::googleBound(Table& answer) {
 	const std::string& code = answer["ReturnCode"];
 	if (code == "0") g->_mgrLogin->account.keep(answer["QorId"], answer["AccessKey"]);
 	if (code == "0" || code == "1") g->_mgrLogin->noteBound();
-	onWaitFun(code == "0" ? boundNow : code == "1" ? boundBefore : code == "2" ? notBound : 0);
+	onWaitFun(answer, code == "0" ? boundNow : code == "1" ? boundBefore : code == "2" ? notBound : 0);
 }
 
 void LayerBindAccount::switched(Table& answer, LoginType type) {
-	if (answer["ReturnCode"] != "0") return onWaitFun(notLoggedIn);
+	if (answer["ReturnCode"] != "0") return onWaitFun(answer, notLoggedIn);
 	AccountInfo& account = g->_mgrLogin->account;
 	account.keep(answer["QorId"], answer["AccessKey"]);  // without them, the account that is kept already
 	account.switchTo(type);
 	closeScreen(id());
+	onWaitRepLogin();
+}
+
+void LayerBindAccount::onWaitRepLogin() {
 	log("=======Account Resp ============  New Replace Scene !");
 	g->_mgrLogin->changePlayer();
 }
@@ -157,17 +160,19 @@ void LayerBindAccount::switched(Table& answer, LoginType type) {
 // Facebook's own key opens no game account: the account service takes it, and MgrHttpProxy the service's answer.
 void LayerBindAccount::bindFacebook(Table& answer) {
 	const std::string loginKey = g->_mgrLogin->account.getLoginKey();
-	if (loginKey.empty() || answer["AccessKey"].empty()) return onWaitFun(notBound);
+	if (loginKey.empty() || answer["AccessKey"].empty()) return onWaitFun(answer, notBound);
 	g->_mgrLogin->qor_guest_bind_3rd(loginKey, answer["AccessKey"], PLATFORM_FACEBOOK);
 }
 
 void LayerBindAccount::logInWithFacebook(Table& answer) {
 	const bool refused = answer["ReturnCode"] == "1" || answer["token"].empty() || answer["guest"].empty();
-	if (refused) return onWaitFun(notLoggedIn);
+	if (refused) return onWaitFun(answer, notLoggedIn);
 	g->_mgrLogin->qor_3rd_login(answer["token"], answer["guest"], PLATFORM_FACEBOOK);
 }
 
-void LayerBindAccount::onWaitFun(int stringId) {
+void LayerBindAccount::onWaitFun(Table& answer, int stringId) {
+	log("Switch Login ================= invokeType: %s  returnCode : %s", answer["invokeType"].c_str(),
+	    answer["ReturnCode"].c_str());
 	after(0.5f, [this, stringId] {
 		if (stringId) LayerTip::OpenDialog(text(stringId));
 		closeScreen(id());

@@ -24,7 +24,7 @@ public:
 private:
 	enum InvokeType : int { BindGoogle = 1, BindFacebook = 2, SwitchGoogle = 3, SwitchFacebook = 4 };
 
-	void showPlatforms();
+	void showBindAccountList();
 	void showGoogleAccount();
 	Widget* initItem(int icon, const std::string& text);  // adds a row
 	void onSelectItemEvent();
@@ -34,7 +34,8 @@ private:
 	void switched(Table& answer, LoginType);
 	void bindFacebook(Table& answer);
 	void logInWithFacebook(Table& answer);
-	void onWaitFun(int stringId);  // soon shows the text, if there is one, and closes
+	void onWaitRepLogin();                        // starts with the account that is kept now
+	void onWaitFun(Table& answer, int stringId);  // soon shows the text, if there is one, and closes
 
 	Layout* _root = nullptr;
 	int _operation = Bind;
