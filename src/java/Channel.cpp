@@ -29,11 +29,6 @@ JavaSide nobody;
 JavaSide* current = &nobody;
 std::function<void(int, const Table&)> listener;
 
-void add(std::function<void()> call, std::int64_t at = 0) {
-	const std::lock_guard lock(inbox.mutex);
-	inbox.calls.push_back({std::move(call), at});
-}
-
 void dropCalls() {
 	const std::lock_guard lock(inbox.mutex);
 	inbox.calls.clear();
@@ -73,11 +68,13 @@ void answerLater(int id, Table table) { later(handling(id, std::move(table))); }
 
 void onMainThread(std::function<void()> call) {
 	if (isMainThread()) return call();
-	add(std::move(call));
+	later(std::move(call));
 }
 
 void later(std::function<void()> call, double seconds) {
-	add(std::move(call), seconds > 0 ? steadyMillis() + static_cast<std::int64_t>(seconds * 1000) : 0);
+	const std::int64_t at = seconds > 0 ? steadyMillis() + static_cast<std::int64_t>(seconds * 1000) : 0;
+	const std::lock_guard lock(inbox.mutex);
+	inbox.calls.push_back({std::move(call), at});
 }
 
 void deliverAnswers() {
