@@ -11,8 +11,7 @@
 
 class Desktop : public eng::JavaSide {
 public:
-	explicit Desktop(
-	    std::string folder);  // where the game writes, and where the device's id is kept; ends with the separator
+	explicit Desktop(std::string folder);  // where the game writes, and this the device's id; ends with the separator
 
 	// ---- what the version check answers
 	void loginServer(const std::string& ip, int port) { _ip = ip, _port = port; }
