@@ -5,10 +5,12 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
+#include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/MgrLayer.h"
 #include "app/scenes/SceneGuiMain.h"
 #include "content/MgrSetting.h"
+#include "content/MgrString.h"
 #include "java/Voice.h"
 #include "net/LayerNetmsg.h"
 #include "net/MgrLogin.h"
@@ -38,6 +40,10 @@ void question() {
 void message() {
 	if (auto* box = openScreen<LayerMessageBoxSingle>(TypeLayerMessageBoxSingle))
 		box->setContent("Maintenance at noon");
+}
+
+void note(NOTE_POP_TYPES kind, int text) {
+	LayerPOPNotes::POPNotes(kind, g->_mgrString->findById(text), [] { log("The note was touched"); });
 }
 
 void busy() {
@@ -84,6 +90,14 @@ void callByName(const std::string& name) {
 	    {"record-voice", recordVoice},
 	    {"end-recording", [] { android_EndRecordVoice(false); }},
 	    {"write-mail", writeMail},
+	    {"note-signal", [] { note(NoteSignal, 1212029); }},
+	    {"note-chat", [] { note(NoteChat, 1212038); }},
+	    {"note-cup", [] { note(NoteCup, 1212035); }},
+	    {"toast-reward", [] { LayerTip::NotifyTaskFinished(9317, "Activity reward reached", ""); }},
+	    {"toast-skill",
+	     [] {
+		     LayerTip::NotifyShowSkillInfo(116, "", "Commander Nova of the North arrives and lends you a skill!", 4);
+	     }},
 	};
 	const auto found = calls.find(name);
 	if (found == calls.end()) throw std::runtime_error("there is no call \"" + name + "\"");
