@@ -35,6 +35,7 @@ void StandIn::hear(Client& client, const std::string& message) {
 	if (id == 10001) changePlayer(request);
 	if (const auto refused = _refused.find(id); refused != _refused.end() && ::refuse(client, id, refused->second))
 		return;
+	if (id == store::Purchase::messageId && client.gamePort) return credit(MsgReader(request).at<store::Purchase>(0));
 	if (isRightlySigned(request, player.authToken)) return answer(client, request);
 	eng::log("The server doesn't count a result with a wrong signature");
 }
@@ -48,6 +49,13 @@ void StandIn::changePlayer(const MsgHead& request) {
 	if (fieldText(login.signedKey) != other.loginKey) return;
 	_others.insert_or_assign(player.account, player);
 	player = other;
+}
+
+void StandIn::credit(const store::Purchase& purchase) {
+	if (purchase.account != player.account) return eng::log("The server credits no purchase to an unknown account");
+	player.diamond += purchase.diamonds + purchase.bonus;
+	player.recharge += purchase.diamonds;
+	sendValues();
 }
 
 void StandIn::sendValues() {

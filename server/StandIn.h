@@ -10,6 +10,7 @@
 
 #include "Answers.h"
 #include "Listener.h"
+#include "java/Store.h"
 
 class StandIn {
 public:
@@ -36,6 +37,7 @@ private:
 	void greet(Listener&, int gamePort);
 	void hear(Client&, const std::string& message);
 	void changePlayer(const MsgHead& login);
+	void credit(const store::Purchase&);
 
 	Listener _login, _game;
 	std::list<Client> _clients;

@@ -1,11 +1,13 @@
 #include "app/MgrJNI.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <iterator>
 
 #include "app/Global.h"
 #include "app/frame/MgrActiveView.h"
 #include "app/frame/MgrLayer.h"
+#include "events/LayerSetting.h"
 #include "net/LayerBindAccount.h"
 #include "net/MgrHttpProxy.h"
 #include "net/MgrLogin.h"
@@ -35,6 +37,10 @@ void takePlatformAnswer(Table& data) {
 void takeGoogleAccounts(Table& data) {
 	if (auto* screen = g->_mgrLayer->getLayer<LayerBindAccount>(TypeLayerBindAccount))
 		screen->onReciveFromJavaAccount(data);
+}
+void takeBindState(Table& data) {
+	if (auto* screen = g->_mgrLayer->getLayer<LayerSetting>(TypeLayerSetting))
+		screen->initBindAccount(std::atoi(data["isBind"].c_str()));
 }
 void readCachedVersion(Table&) { g->_mgrLogin->readAppVersionByCache(); }
 
@@ -69,7 +75,7 @@ const struct {
     {341844, takeVersion},
     {393233, takeGoogleAccounts},
     {393234, ignore},
-    {393220, ignore},
+    {393220, takeBindState},
     {341848, readCachedVersion},
     {341849, takeBinding},
     {341856, takeOutsideAccount},

@@ -1,5 +1,7 @@
 #include "java/AccountService.h"
 
+#include <algorithm>
+
 using eng::Table;
 
 namespace {
@@ -24,15 +26,11 @@ void answerPlatform(const char* invokeType, const char* code, const Table& more 
 
 bool AccountService::receive(int id, const Table& data) {
 	static const std::map<int, void (AccountService::*)(const Table&)> all = {
-	    {loggedIn, &AccountService::notePlayer},
-	    {341845, &AccountService::makeGuest},
-	    {341849, &AccountService::bind},
-	    {341856, &AccountService::logIn},
-	    {393223, &AccountService::listGoogle},
-	    {393221, &AccountService::bindGoogle},
-	    {393225, &AccountService::switchToGoogle},
-	    {393233, &AccountService::bindFacebook},
-	    {393234, &AccountService::switchToFacebook},
+	    {loggedIn, &AccountService::notePlayer},   {341845, &AccountService::makeGuest},
+	    {341849, &AccountService::bind},           {341856, &AccountService::logIn},
+	    {393220, &AccountService::tellBound},      {393223, &AccountService::listGoogle},
+	    {393221, &AccountService::bindGoogle},     {393225, &AccountService::switchToGoogle},
+	    {393233, &AccountService::bindFacebook},   {393234, &AccountService::switchToFacebook},
 	    {393232, &AccountService::switchToDevice},
 	};
 	const auto found = all.find(id);
@@ -53,14 +51,20 @@ std::string AccountService::accountOf(const std::string& outside) {
 	return entry->second;
 }
 
+bool AccountService::isBound(const std::string& account) const {
+	return std::any_of(_accounts.begin(), _accounts.end(), [&](auto& entry) { return entry.second == account; });
+}
+
+void AccountService::tellBound(const Table&) {
+	eng::java::answerLater(393220, {{"isBind", isBound(_playing) ? "1" : "0"}});
+}
+
 void AccountService::notePlayer(const Table& data) { _playing = valueOf(data, "qorid"); }
 
 void AccountService::makeGuest(const Table&) {
 	if (mood == refuses) return eng::java::answerLater(341846, {{"login", "no"}});
-	bool isBound = false;
-	for (const auto& [outside, account] : _accounts) isBound |= account == deviceAccount;
 	eng::java::answerLater(341846, {{"login", "yes"},
-	                                {"isBind", isBound ? "yes" : "no"},
+	                                {"isBind", isBound(deviceAccount) ? "yes" : "no"},
 	                                {"acckey", keyOf(deviceAccount)},
 	                                {"qorid", deviceAccount},
 	                                {"channelId", "NONE"}});

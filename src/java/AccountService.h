@@ -19,6 +19,7 @@ public:
 private:
 	void makeGuest(const eng::Table&);
 	void notePlayer(const eng::Table&);
+	void tellBound(const eng::Table&);
 	void bind(const eng::Table&);
 	void logIn(const eng::Table&);
 
@@ -29,6 +30,7 @@ private:
 	void switchToFacebook(const eng::Table&);
 	void switchToDevice(const eng::Table&);
 
+	bool isBound(const std::string& account) const;
 	std::string accountOf(const std::string& outside);                // a new one, unless it has one
 	void change(const char* invokeType, const std::string& outside);  // empty: to the device's
 
