@@ -8,6 +8,8 @@
 #include "net/LayerNetmsg.h"
 #include "net/LayerNotice.h"
 #include "net/MgrLogin.h"
+#include "net/MgrNetMsg.h"
+#include "pvp/MgrPVPBossView.h"
 
 namespace {
 
@@ -67,3 +69,12 @@ LayerNetmsg* MgrLogin::getLayerNetmsgUI() const { return inRunningScene<LayerNet
 LayerCheckGame* MgrLogin::getLayerCheckGameUI() const { return inRunningScene<LayerCheckGame>(checkGameTag); }
 
 void MgrLogin::goToLoadResScene() { SceneGuiMain::setSwitchSceneAction(SwitchLogin); }
+
+void MgrLogin::restart() {
+	g->_reconnectWanted = false;
+	g->_mgrNetMsg->setActiveSeqFlag(false, true);
+	g->_mgrNetMsg->clearSendMsg();
+	g->_mgrNetMsg->clearPrepareSendMsg();
+	while (MgrPVPBossView::getInstance()->hasWindowOpened()) MgrPVPBossView::getInstance()->popView();
+	Stage::get()->replace(g->getScene(SceneKindCheckGame));
+}
