@@ -82,10 +82,20 @@ std::string kitPicture(const Path& data, const Path& content, const std::string&
 	const std::string path = "UI/kit/" + name + "_" + std::to_string(width) + "x" + std::to_string(height) + ".png";
 	static std::set<std::string> drawn;  // by this run: a changed template is drawn anew
 	if (!drawn.insert(path).second) return path;
-	const Path source = data / "pictures/kit" / (name + ".svg");
+	const Path kit = data / "pictures/kit";
+	Path source = kit / (name + ".svg");
 	try {
+		TemplateValues values;
+		const size_t end = name.rfind('_');
+		if (!exists(source) && end != name.npos) {  // slot_Green: the slot, in this colour
+			source = kit / (name.substr(0, end) + ".svg");
+			const TemplateValues colours = readNamed(kit / "colours.txt");
+			const auto colour = colours.find(name.substr(end + 1));
+			if (colour == colours.end()) fail("no colour named " + name.substr(end + 1));
+			values["colour"] = colour->second;
+		}
 		Canvas canvas(width, height);
-		canvas.draw(fillTemplate(readText(source), {}, width, height), 0, 0, width, height);
+		canvas.draw(fillTemplate(readText(source), values, width, height), 0, 0, width, height);
 		canvas.save(content / path);
 	} catch (const std::exception& e) { fail(source.string() + ": " + e.what()); }
 	return path;
