@@ -3,6 +3,8 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/screens.h"
+#include "app/utils/DLTimerHelper.h"
+#include "net/MgrLogin.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -43,7 +45,17 @@ void LayerGuiMain::showButtons() {
 		button.onClick([id = screen] { openScreen(id); });
 	}
 	_root->ui<Button>("Button_MainUI_BuyEnergy_2").onClick(LayerTip::OpenConfirmBuyActionDialog);
+	_root->ui<Widget>("Image_MainUI_PicFrame").onTouch([this](Object*, TouchEventType type) { pressHead(type); });
 	for (const char* name : withoutFunction) _root->ui<Widget>(name).visible = false;
+}
+
+// Testers hold it down. The player's profile will answer a short touch.
+void LayerGuiMain::pressHead(TouchEventType type) {
+	DLTimerHelper* held = DLTimerHelper::getInstance(18);
+	if (type == TouchEventType::began) held->startRecording(true);
+	if (type != TouchEventType::ended) return;
+	if (g->_mgrLogin->onTestServer() && held->getDurationInSecond() >= 3) openScreen(TypeLayerDebugDialogue);
+	held->stopRecording();
 }
 
 void LayerGuiMain::updatePlayerInfo() {

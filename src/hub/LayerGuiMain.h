@@ -19,6 +19,7 @@ public:
 
 private:
 	void showButtons();
+	void pressHead(TouchEventType);
 
 	Layout* _root = nullptr;
 };

@@ -83,6 +83,7 @@ public:
 	void checkAnswer();  // each frame: a server that stays silent is given up
 	int getLoginState() const { return _loginState; }
 	void setLoginState(int state) { _loginState = state; }
+	bool onTestServer() const { return _onTestServer; }
 	bool getIsFirstRegister() const { return _isFirstRegister; }
 	void setIsFirstRegister(bool first) { _isFirstRegister = first; }
 
@@ -110,6 +111,7 @@ private:
 	std::string _loginServerIp;
 	int _loginServerPort = 0;
 	int _loginState = LoginNone;
+	bool _onTestServer = false;     // since the latest login
 	bool _isFirstRegister = false;  // a guest account is being made
 
 	std::string _gameServerIp;

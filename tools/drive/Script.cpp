@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <fstream>
+#include <iterator>
 #include <map>
 #include <optional>
 #include <stdexcept>
@@ -158,9 +160,10 @@ void Script::server(const Words& words) { tellServer(_game.server, {words.begin(
 
 void Script::expect(const Words& words) {
 	static const std::map<std::string, void (Script::*)(const Words&, bool)> all = {
-	    {"ended", &Script::expectEnded}, {"screen", &Script::expectScreen}, {"log", &Script::expectLog},
-	    {"java", &Script::expectJava},   {"sent", &Script::expectSent},     {"setting", &Script::expectSetting},
-	    {"shown", &Script::expectShown}, {"hidden", &Script::expectShown},  {"text", &Script::expectText}};
+	    {"file", &Script::expectFile},       {"ended", &Script::expectEnded}, {"screen", &Script::expectScreen},
+	    {"log", &Script::expectLog},         {"java", &Script::expectJava},   {"sent", &Script::expectSent},
+	    {"setting", &Script::expectSetting}, {"shown", &Script::expectShown}, {"hidden", &Script::expectShown},
+	    {"text", &Script::expectText}};
 	const bool wanted = words.at(1) != "no";
 	const Words what(words.begin() + (wanted ? 1 : 2), words.end());
 	const auto found = all.find(what.at(0));
@@ -192,6 +195,13 @@ void Script::expectSetting(const Words& words, bool wanted) {
 	const std::string text = settings::getText(key);
 	const std::string stored = text.empty() ? std::to_string(settings::getInt(key, settings::getBool(key))) : text;
 	if ((stored == words.at(2)) != wanted) fail("the setting " + key + " is \"" + stored + "\"");
+}
+
+void Script::expectFile(const Words& words, bool wanted) {
+	std::ifstream file(_game.folder + words.at(1));
+	const std::string text(std::istreambuf_iterator<char>(file), {});
+	if ((text.find(words.at(2)) != std::string::npos) != wanted)
+		fail("the file " + words[1] + " holds \"" + text + "\"");
 }
 
 void Script::expectJava(const Words& words, bool wanted) {  // java 3355989 left 900 one 300

@@ -22,6 +22,7 @@
 //	                                    java 341845
 //	expect sent 10021 size 17 u8@16 1   a request that has reached the server, with a number or text@ at an offset
 //	expect log "IF_NOT"                 expect no log "...": since the last command that acted
+//	expect file notes.txt "0&900&"      the game has written such a file, and its text has this part
 //	expect ended
 //	server drop                         its connections; also: down, up (as it was before all of these), silent 10036,
 //	                                    refuse 10571 1011, send HEXBYTES
@@ -61,6 +62,7 @@ private:
 	void expectShown(const Words&, bool wanted);
 	void expectText(const Words&, bool wanted);
 	void expectSetting(const Words&, bool wanted);
+	void expectFile(const Words&, bool wanted);
 	void expectJava(const Words&, bool wanted);
 	void expectSent(const Words&, bool wanted);
 	void expectLog(const Words&, bool wanted);

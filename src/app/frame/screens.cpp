@@ -1,7 +1,9 @@
 #include "app/frame/screens.h"
 
 #include "app/dialogs/LayerBuyDiamond.h"
+#include "app/dialogs/LayerDebugDialogue.h"
 #include "app/dialogs/LayerExtendMessageBox.h"
+#include "app/dialogs/LayerGameEnd.h"
 #include "app/dialogs/LayerMessageBox.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
 #include "app/dialogs/LayerTip.h"
@@ -25,6 +27,10 @@ const ScreenTable hubScreens = {
     {TypeLayerConnect, screen<LayerConnect>},
     {TypeLayerBuyDiamond, screen<LayerBuyDiamond>},
     {TypeLayerTip, screen<LayerTip>},
+    {TypeLayerGameEnd, screen<LayerGameEnd>},
+#ifndef NDEBUG
+    {TypeLayerDebugDialogue, screen<LayerDebugDialogue>},
+#endif
 };
 
 const ScreenTable fightScreens = {
