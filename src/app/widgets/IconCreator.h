@@ -8,8 +8,9 @@
 
 class IconCreator {
 public:
-	// Quality from 0, white, to 4, orange. Add-on 1 to 3 shows a badge, 0 none. A count below 0 isn't shown. There are
-	// icons of size 84. A shadow lies below the count and the badge anyway; `shadow` asks for it without them.
+	// The frame follows the quality, from 0, white, to 4, orange; the rarity changes nothing. Add-on 1 to 3 shows a
+	// badge, 0 none. A count below 0 isn't shown. There are icons of size 84. Count and badge bring their shadow along;
+	// `shadow` asks for it without them.
 	static Layout* create(const std::string& icon, int rarity, int quality, int addOn, int count, bool locked, int size,
 	                      bool shadow);
 	static void dropTemplates();  // at the end of the game
