@@ -43,6 +43,14 @@ void StandIn::sendValues() {
 	}
 }
 
+void StandIn::finishTasks(const std::vector<int>& ids) {
+	Reply finished(10602, static_cast<std::uint16_t>(sizeof(MSG_RESP_NOTIFYMAINTASK) + ids.size() * sizeof(int)));
+	finished.put(12, static_cast<std::uint32_t>(ids.size()));
+	for (std::size_t i = 0; i < ids.size(); ++i)
+		finished.put(sizeof(MSG_RESP_NOTIFYMAINTASK) + i * sizeof(int), ids[i]);
+	send(finished.bytes());
+}
+
 void StandIn::send(const std::string& bytes) {
 	for (Client& client : _clients) client.connection.send(bytes);
 }

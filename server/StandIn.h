@@ -20,6 +20,7 @@ public:
 
 	Player player;
 	void sendValues();  // tells the game what has changed about the player
+	void finishTasks(const std::vector<int>& ids);
 
 	std::vector<std::string> requests;  // all that have come, in whole; a test may clear them
 

@@ -6,10 +6,12 @@
 #include "WidgetPages.h"
 #include "app/Global.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
+#include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/MgrLayer.h"
 #include "app/scenes/SceneGuiMain.h"
 #include "content/MgrSetting.h"
+#include "content/MgrString.h"
 #include "net/LayerNetmsg.h"
 #include "net/MgrLogin.h"
 
@@ -39,6 +41,10 @@ void message() {
 		box->setContent("Maintenance at noon");
 }
 
+void note(NOTE_POP_TYPES kind, int text) {
+	LayerPOPNotes::POPNotes(kind, g->_mgrString->findById(text), [] { log("The note was touched"); });
+}
+
 void busy() {
 	if (Layer* sign = g->_mgrLayer->getLayer(TypeLayerBusy)) sign->visible = true;
 }
@@ -62,6 +68,14 @@ void callByName(const std::string& name) {
 	    {"buy-action", LayerTip::OpenConfirmBuyActionDialog},
 	    {"buy-backpack", LayerTip::OpenConfirmExtendPack},
 	    {"buy-friends", LayerTip::OpenConfirmExtendFriend},
+	    {"note-signal", [] { note(NoteSignal, 1212029); }},
+	    {"note-chat", [] { note(NoteChat, 1212038); }},
+	    {"note-cup", [] { note(NoteCup, 1212035); }},
+	    {"toast-reward", [] { LayerTip::NotifyTaskFinished(9317, "Activity reward reached", ""); }},
+	    {"toast-skill",
+	     [] {
+		     LayerTip::NotifyShowSkillInfo(116, "", "Commander Nova of the North arrives and lends you a skill!", 4);
+	     }},
 	};
 	const auto found = calls.find(name);
 	if (found == calls.end()) throw std::runtime_error("there is no call \"" + name + "\"");

@@ -25,7 +25,7 @@
 //	expect file notes.txt "0&900&"      the game has written such a file, and its text has this part
 //	expect ended
 //	server drop                         its connections; also: down, up (as it was before all of these), silent 10036,
-//	                                    refuse 10571 1011, send HEXBYTES
+//	                                    refuse 10571 1011, finish 1 50002 (tasks), send HEXBYTES
 //	shot task.png
 //
 // until, wait, expect and shot only watch; the others act.

@@ -6,6 +6,8 @@
 #include "app/dialogs/LayerGameEnd.h"
 #include "app/dialogs/LayerMessageBox.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
+#include "app/dialogs/LayerNotifyUI.h"
+#include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
 #include "net/LayerNotice.h"
@@ -20,6 +22,8 @@ LayerBase* screen() {
 }  // namespace
 
 const ScreenTable hubScreens = {
+    {TypeLayerPOPNotes, screen<LayerPOPNotes>},
+    {TypeLayerNotifyUI, screen<LayerNotifyUI>},
     {TypeLayerNotice, screen<LayerNotice>},
     {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
     {TypeLayerMessageBox, screen<LayerMessageBox>},
@@ -34,6 +38,7 @@ const ScreenTable hubScreens = {
 };
 
 const ScreenTable fightScreens = {
+    {TypeLayerNotifyUI, screen<LayerNotifyUI>},
     {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
     {TypeLayerConnect, screen<LayerConnect>},
     {TypeLayerTip, screen<LayerTip>},
