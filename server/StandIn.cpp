@@ -33,8 +33,16 @@ void StandIn::hear(Client& client, const std::string& message) {
 	if (_silent.contains(id)) return;
 	if (const auto refused = _refused.find(id); refused != _refused.end() && ::refuse(client, id, refused->second))
 		return;
+	if (id == store::Purchase::messageId && client.gamePort) return credit(MsgReader(request).at<store::Purchase>(0));
 	if (isRightlySigned(request, player.authToken)) return answer(client, request);
 	eng::log("The server doesn't count a result with a wrong signature");
+}
+
+void StandIn::credit(const store::Purchase& purchase) {
+	if (purchase.account != player.account) return eng::log("The server credits no purchase to an unknown account");
+	player.diamond += purchase.diamonds + purchase.bonus;
+	player.recharge += purchase.diamonds;
+	sendValues();
 }
 
 void StandIn::sendValues() {

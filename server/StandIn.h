@@ -10,6 +10,7 @@
 
 #include "Answers.h"
 #include "Listener.h"
+#include "java/Store.h"
 
 class StandIn {
 public:
@@ -35,6 +36,7 @@ public:
 private:
 	void greet(Listener&, int gamePort);
 	void hear(Client&, const std::string& message);
+	void credit(const store::Purchase&);
 
 	Listener _login, _game;
 	std::list<Client> _clients;

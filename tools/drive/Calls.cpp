@@ -12,8 +12,10 @@
 #include "app/scenes/SceneGuiMain.h"
 #include "content/MgrSetting.h"
 #include "content/MgrString.h"
+#include "java/Voice.h"
 #include "net/LayerNetmsg.h"
 #include "net/MgrLogin.h"
+#include "player/DataPlayer.h"
 
 namespace {
 
@@ -49,6 +51,24 @@ void busy() {
 	if (Layer* sign = g->_mgrLayer->getLayer(TypeLayerBusy)) sign->visible = true;
 }
 
+void buyPack(const char* id) {
+	SendMessageToJava(493826, {{"id", id}, {"qorid", g->_dataPlayer->getQorId()}, {"serverid", "1"}});
+}
+
+// The recording is played as soon as it comes back.
+void recordVoice() {
+	java::onRecording([](const std::string& bytes, int seconds) {
+		log("A recording of %d s has come back", seconds);
+		android_PlayVoice(bytes.data(), static_cast<int>(bytes.size()));
+	});
+	java::onPlayed([] { log("The voice has been played"); });
+	android_StartRecordVoice();
+}
+
+void writeMail() {
+	SendMessageToJava(493828, {{"to", "support@example.invalid"}, {"title", "Orders"}, {"content", "Dust Lance"}});
+}
+
 }  // namespace
 
 void callByName(const std::string& name) {
@@ -68,6 +88,11 @@ void callByName(const std::string& name) {
 	    {"buy-action", LayerTip::OpenConfirmBuyActionDialog},
 	    {"buy-backpack", LayerTip::OpenConfirmExtendPack},
 	    {"buy-friends", LayerTip::OpenConfirmExtendFriend},
+	    {"buy-pack", [] { buyPack("2"); }},
+	    {"buy-unknown-pack", [] { buyPack("99"); }},
+	    {"record-voice", recordVoice},
+	    {"end-recording", [] { android_EndRecordVoice(false); }},
+	    {"write-mail", writeMail},
 	    {"note-signal", [] { note(NoteSignal, 1212029); }},
 	    {"note-chat", [] { note(NoteChat, 1212038); }},
 	    {"note-cup", [] { note(NoteCup, 1212035); }},
