@@ -60,15 +60,12 @@ void Desktop::receive(int id, const Table& data) {
 	switch (id) {
 		case 341842: return eng::java::answerLater(id, {{"data", store::packs()}});
 		case 341843: return checkVersion();
-		case 393220: return eng::java::answerLater(id, {{"isBind", "0"}});
 		case 493825: return browse(data);
 		case 493826: return store::sell(data, _port);
 		case 493828: return composeMail(data);
 		case 3355989: return announceNotices();
 
-		// Heard, and nothing to do: a login, a new account, the trace log, the kind of scene, and the pages inside
-		// notices.
-		case 341841:
+		// Heard, and nothing to do: a new account, the trace log, the kind of scene, and the pages inside notices.
 		case 393248:
 		case 341847:
 		case 393219:

@@ -13,6 +13,7 @@
 #include "content/MgrSetting.h"
 #include "content/MgrString.h"
 #include "java/Voice.h"
+#include "net/LayerBindAccount.h"
 #include "net/LayerNetmsg.h"
 #include "net/MgrLogin.h"
 #include "player/DataPlayer.h"
@@ -41,6 +42,10 @@ void question() {
 void message() {
 	if (auto* box = openScreen<LayerMessageBoxSingle>(TypeLayerMessageBoxSingle))
 		box->setContent("Maintenance at noon");
+}
+
+void accounts(int operation) {
+	if (auto* screen = openScreen<LayerBindAccount>(TypeLayerBindAccount)) screen->onShowOperateionItem(operation);
 }
 
 void note(NOTE_POP_TYPES kind, int text) {
@@ -84,6 +89,8 @@ void callByName(const std::string& name) {
 	    {"wait-for-server", [] { openScreen(TypeLayerConnect); }},
 	    {"news", [] { g->_mgrLogin->popNoticeUrl("https://example.com/news?key=%s&game=%s"); }},
 	    {"connection-lost", [] { g->_mgrLogin->startNetErrorUI(ReTryReconnect, 18042); }},
+	    {"bind-account", [] { accounts(LayerBindAccount::Bind); }},
+	    {"switch-account", [] { accounts(LayerBindAccount::Switch); }},
 	    {"lack-diamonds", [] { openScreen(TypeLayerBuyDiamond); }},
 	    {"buy-action", LayerTip::OpenConfirmBuyActionDialog},
 	    {"buy-backpack", LayerTip::OpenConfirmExtendPack},

@@ -10,6 +10,7 @@
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
+#include "net/LayerBindAccount.h"
 #include "net/LayerNotice.h"
 
 namespace {
@@ -29,6 +30,7 @@ const ScreenTable hubScreens = {
     {TypeLayerMessageBox, screen<LayerMessageBox>},
     {TypeLayerMessageBoxSingle, screen<LayerMessageBoxSingle>},
     {TypeLayerConnect, screen<LayerConnect>},
+    {TypeLayerBindAccount, screen<LayerBindAccount>},
     {TypeLayerBuyDiamond, screen<LayerBuyDiamond>},
     {TypeLayerTip, screen<LayerTip>},
     {TypeLayerGameEnd, screen<LayerGameEnd>},
