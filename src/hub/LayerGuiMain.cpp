@@ -3,6 +3,9 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/screens.h"
+#include "app/utils/DLTimerHelper.h"
+#include "events/MgrTask.h"
+#include "net/MgrLogin.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -34,6 +37,12 @@ void LayerGuiMain::onEnter() {
 	_root = addLayout("UI_MainUI.json", 100);
 	showButtons();
 	updatePlayerInfo();
+	g->_mgrTask->refreshTaskStack();  // tasks that were finished in a fight
+}
+
+bool LayerGuiMain::showsStageMap() const {
+	const Node* map = child(stageMapTag);
+	return map && map->visible;
 }
 
 void LayerGuiMain::showButtons() {
@@ -43,7 +52,17 @@ void LayerGuiMain::showButtons() {
 		button.onClick([id = screen] { openScreen(id); });
 	}
 	_root->ui<Button>("Button_MainUI_BuyEnergy_2").onClick(LayerTip::OpenConfirmBuyActionDialog);
+	_root->ui<Widget>("Image_MainUI_PicFrame").onTouch([this](Object*, TouchEventType type) { pressHead(type); });
 	for (const char* name : withoutFunction) _root->ui<Widget>(name).visible = false;
+}
+
+// Testers hold it down. The player's profile will answer a short touch.
+void LayerGuiMain::pressHead(TouchEventType type) {
+	DLTimerHelper* held = DLTimerHelper::getInstance(18);
+	if (type == TouchEventType::began) held->startRecording(true);
+	if (type != TouchEventType::ended) return;
+	if (g->_mgrLogin->onTestServer() && held->getDurationInSecond() >= 3) openScreen(TypeLayerDebugDialogue);
+	held->stopRecording();
 }
 
 void LayerGuiMain::updatePlayerInfo() {

@@ -1,12 +1,15 @@
 // The part of MgrLogin that tells the player what stands between him and the game.
 #include "app/Global.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
+#include "app/scenes/SceneGuiMain.h"
 #include "app/utils/webAddress.h"
 #include "content/MgrString.h"
 #include "net/LayerCheckGame.h"
 #include "net/LayerNetmsg.h"
 #include "net/LayerNotice.h"
 #include "net/MgrLogin.h"
+#include "net/MgrNetMsg.h"
+#include "pvp/MgrPVPBossView.h"
 
 namespace {
 
@@ -65,4 +68,13 @@ void MgrLogin::startAccUnavailableError() {
 LayerNetmsg* MgrLogin::getLayerNetmsgUI() const { return inRunningScene<LayerNetmsg>(netErrorTag); }
 LayerCheckGame* MgrLogin::getLayerCheckGameUI() const { return inRunningScene<LayerCheckGame>(checkGameTag); }
 
-void MgrLogin::goToLoadResScene() { Stage::get()->replace(g->getScene(SceneKindGuiMain)); }
+void MgrLogin::goToLoadResScene() { SceneGuiMain::setSwitchSceneAction(SwitchLogin); }
+
+void MgrLogin::restart() {
+	g->_reconnectWanted = false;
+	g->_mgrNetMsg->setActiveSeqFlag(false, true);
+	g->_mgrNetMsg->clearSendMsg();
+	g->_mgrNetMsg->clearPrepareSendMsg();
+	while (MgrPVPBossView::getInstance()->hasWindowOpened()) MgrPVPBossView::getInstance()->popView();
+	Stage::get()->replace(g->getScene(SceneKindCheckGame));
+}

@@ -58,11 +58,11 @@ void MgrLogin::postLoginServerRequest(const std::string& address, int addressPor
 	_loginState = LoginAsked;
 	postTraceLog(serverAsked);
 	// Test servers, and the server of a client that is newer than the live ones, are named by the content.
-	const bool byContent = g->getCurLocation() != 0 || _versionCompared == 2;
-	const std::string ip = byContent ? g->_serverIp : address;
-	const int port = byContent ? g->_serverPort : addressPort;
-	log(byContent ? "TEST____OUTPUT: == LoginServerRequest ip = %s, port = %u"
-	              : "OUTPUT: == LoginServerRequest ip = %s, port = %u",
+	_onTestServer = g->getCurLocation() != 0 || _versionCompared == 2;
+	const std::string ip = _onTestServer ? g->_serverIp : address;
+	const int port = _onTestServer ? g->_serverPort : addressPort;
+	log(_onTestServer ? "TEST____OUTPUT: == LoginServerRequest ip = %s, port = %u"
+	                  : "OUTPUT: == LoginServerRequest ip = %s, port = %u",
 	    ip.c_str(), port);
 
 	if (!g->_mgrNetMsg->connectLs(ip, port)) {

@@ -20,6 +20,9 @@ struct MSG_RESP_LOGIN_USERINFO;
 struct MSG_RESP_RELOGIN;
 enum ReTryType : int;
 
+// Other platforms, as the account services number them.
+enum eQorPlatformType : int { PLATFORM_FACEBOOK = 0, PLATFORM_GOOGLE = 3 };
+
 // How far the login has come, or why it went no further. 7, 8, 10 and 17: the login server refused.
 enum LoginState : int {
 	LoginNone = 0,
@@ -64,7 +67,8 @@ public:
 	void startAccUnavailableError();              // whose only way on is out
 	LayerNetmsg* getLayerNetmsgUI() const;        // null: there is none
 	LayerCheckGame* getLayerCheckGameUI() const;  // null: another scene runs
-	void goToLoadResScene();
+	void goToLoadResScene();                      // the hub, which logs in
+	void restart();                               // the game, from the version check on
 
 	// ---- reports of how far a login came: TraceLog.cpp
 	void postTraceLog(int step);
@@ -83,8 +87,15 @@ public:
 	void checkAnswer();  // each frame: a server that stays silent is given up
 	int getLoginState() const { return _loginState; }
 	void setLoginState(int state) { _loginState = state; }
+	bool onTestServer() const { return _onTestServer; }
 	bool getIsFirstRegister() const { return _isFirstRegister; }
 	void setIsFirstRegister(bool first) { _isFirstRegister = first; }
+
+	// ---- accounts of other platforms: ExternalAccounts.cpp. MgrHttpProxy takes the answers
+	void qor_guest_bind_3rd(const std::string& loginKey, const std::string& platformToken, eQorPlatformType);
+	void qor_3rd_login(const std::string& platformId, const std::string& platformKey, eQorPlatformType);
+	void noteBound();     // the account that plays
+	void changePlayer();  // restarts with the account that has been kept, and leaves nothing of the old player
 
 	// ---- results of fights count only with a signature
 	void setAuthToken(const char (&token)[24]) { std::copy(std::begin(token), std::end(token), _sessionKey); }
@@ -110,6 +121,7 @@ private:
 	std::string _loginServerIp;
 	int _loginServerPort = 0;
 	int _loginState = LoginNone;
+	bool _onTestServer = false;     // since the latest login
 	bool _isFirstRegister = false;  // a guest account is being made
 
 	std::string _gameServerIp;

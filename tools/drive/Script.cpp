@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <fstream>
+#include <iterator>
 #include <map>
 #include <optional>
 #include <stdexcept>
@@ -83,6 +85,7 @@ void Script::set(const Words& words) {  // set player action 97
 	if (what == "const") return _game.content.setConst(key, words.at(3));
 	if (what == "version") return _game.content.setVersion(key);
 	if (what == "config") return setConfig(key, words);
+	if (what == "accounts") return setAccounts(key);
 	if (what != "player" || !_game.server.player.set(key, words.at(3)))
 		fail("there is no " + what + " " + key + " to set");
 	_game.server.sendValues();
@@ -92,6 +95,16 @@ void Script::setConfig(const std::string& key, const Words& words) {
 	Desktop& desktop = *_game.desktop;
 	desktop.versionCheck = key == "none" ? Desktop::hasNoNews : key == "silent" ? Desktop::isSilent : Desktop::answers;
 	if (desktop.versionCheck == Desktop::answers) desktop.update[key] = words.at(3);
+}
+
+void Script::setAccounts(const std::string& mood) {
+	static const std::map<std::string, AccountService::Mood> moods = {{"answer", AccountService::answers},
+	                                                                  {"refuse", AccountService::refuses},
+	                                                                  {"cancel", AccountService::isCancelled},
+	                                                                  {"silent", AccountService::isSilent}};
+	const auto found = moods.find(mood);
+	if (found == moods.end()) fail("the account service can't \"" + mood + "\"");
+	_game.desktop->accounts.mood = found->second;
 }
 
 void Script::start(const Words& words) {
@@ -158,9 +171,10 @@ void Script::server(const Words& words) { tellServer(_game.server, {words.begin(
 
 void Script::expect(const Words& words) {
 	static const std::map<std::string, void (Script::*)(const Words&, bool)> all = {
-	    {"ended", &Script::expectEnded}, {"screen", &Script::expectScreen}, {"log", &Script::expectLog},
-	    {"java", &Script::expectJava},   {"sent", &Script::expectSent},     {"setting", &Script::expectSetting},
-	    {"shown", &Script::expectShown}, {"hidden", &Script::expectShown},  {"text", &Script::expectText}};
+	    {"file", &Script::expectFile},       {"ended", &Script::expectEnded}, {"screen", &Script::expectScreen},
+	    {"log", &Script::expectLog},         {"java", &Script::expectJava},   {"sent", &Script::expectSent},
+	    {"setting", &Script::expectSetting}, {"shown", &Script::expectShown}, {"hidden", &Script::expectShown},
+	    {"text", &Script::expectText}};
 	const bool wanted = words.at(1) != "no";
 	const Words what(words.begin() + (wanted ? 1 : 2), words.end());
 	const auto found = all.find(what.at(0));
@@ -192,6 +206,13 @@ void Script::expectSetting(const Words& words, bool wanted) {
 	const std::string text = settings::getText(key);
 	const std::string stored = text.empty() ? std::to_string(settings::getInt(key, settings::getBool(key))) : text;
 	if ((stored == words.at(2)) != wanted) fail("the setting " + key + " is \"" + stored + "\"");
+}
+
+void Script::expectFile(const Words& words, bool wanted) {
+	std::ifstream file(_game.folder + words.at(1));
+	const std::string text(std::istreambuf_iterator<char>(file), {});
+	if ((text.find(words.at(2)) != std::string::npos) != wanted)
+		fail("the file " + words[1] + " holds \"" + text + "\"");
 }
 
 void Script::expectJava(const Words& words, bool wanted) {  // java 3355989 left 900 one 300

@@ -181,14 +181,16 @@ void Input::draw(Painter& painter) {
 	_letters.text = _text.empty() ? placeholder : _text;
 	_letters.points = points;
 	const Size text = _letters.size();
-	const float caretWidth = 2, room = own.width - 2 * caretWidth;
-	const float left = typing ? std::min(0.f, room - text.width) : 0;  // the end of a long text, where one types
+	constexpr float margin = 10, caretWidth = 2;
+	const Rect inside{margin, 0, own.width - 2 * margin, own.height};
+	const float room = inside.width - 2 * caretWidth;
+	const float left = margin + (typing ? std::min(0.f, room - text.width) : 0);  // the end, where one types
 	const float bottom = (own.height - text.height) / 2;
 
-	painter.clip(box().corners());
+	painter.clip(inside.corners());
 	_letters.draw(painter, {left, bottom}, ink);
 	if (typing && wallMillis() / 500 % 2 == 0) {
-		const float x = _text.empty() ? 0 : left + text.width + caretWidth, height = points * 1.2f;
+		const float x = _text.empty() ? margin : left + text.width + caretWidth, height = points * 1.2f;
 		painter.polygon(Rect{x, (own.height - height) / 2, caretWidth, height}.corners(), colour);
 	}
 	painter.unclip();
