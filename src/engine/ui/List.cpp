@@ -79,9 +79,13 @@ void List::doLayout() {
 	}
 }
 
-int List::rowOf(const Widget* touched, Vec2 windowPoint) const {
-	for (const Node* node = touched; node && node != this; node = node->parent())
-		if (node->parent() == inner()) return indexOf(node);
+int List::rowAround(const Widget* touched) const {
+	const Node* node = touched;
+	while (node && node->parent() != inner()) node = node->parent();
+	return indexOf(node);
+}
+
+int List::rowAt(Vec2 windowPoint) const {
 	const auto& all = rows();
 	const auto found = std::find_if(all.begin(), all.end(), [windowPoint](const Row& row) {
 		return row.widget->visible && row.widget->hit(windowPoint);
@@ -90,10 +94,12 @@ int List::rowOf(const Widget* touched, Vec2 windowPoint) const {
 }
 
 void List::touchWithin(Widget* touched, const Touch& touch, TouchEventType type) {
-	const int row = rowOf(touched, touch.start);
+	const bool began = type == TouchEventType::began;
+	if (touched == this && began) _ownTouchRow = rowAt(touch.point);
+	const int row = touched == this ? _ownTouchRow : rowAround(touched);
 	if (row < 0) return;
 	_selected = row;  // anew at the end: another finger may have touched another row meanwhile
-	tellEvent(type == TouchEventType::began ? selectStart : selectEnd);
+	tellEvent(began ? selectStart : selectEnd);
 }
 
 Widget* List::fresh() const { return make<List>(); }

@@ -48,13 +48,15 @@ private:
 		Vec2 place;
 		bool placed = false;
 	};
-	std::vector<Row>& rows() const;  // without those that were taken out by other ways
-	int rowOf(const Widget*, Vec2 windowPoint) const;
+	std::vector<Row>& rows() const;      // without those that were taken out by other ways
+	int rowAround(const Widget*) const;  // -1 when there is none
+	int rowAt(Vec2 windowPoint) const;
 	void tellEvent(Ev event) { callHandler(this, _onEvent, event); }
 
 	mutable std::vector<Row> _rows;
 	std::size_t _laidOut = 0;  // so many rows had their places last
 	int _selected = -1;
+	int _ownTouchRow = -1;  // below a touch that the list takes itself, since the row lets it through
 	std::function<void(List*, Ev)> _onEvent;
 };
 
