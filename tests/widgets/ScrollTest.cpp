@@ -179,6 +179,22 @@ TEST_F(ScrollTest, RowsAreLaidOutOnceAfterAChange) {
 	EXPECT_EQ(top(list, 1), 60) << "a row that left by itself leaves no gap";
 }
 
+TEST_F(ScrollTest, ChildrenOfARowFollowAChangedWidthAndMoveFreelyElse) {
+	Layout* box = put(root, "box", {0, 0, 400, 50});
+	box->row(true);
+	TextBox* name = TextBox::create("", 20, {80, 20});
+	box->add(name);
+	Widget* icon = put(box, "icon", {0, 0, 40, 40});
+	stage.step();
+	EXPECT_EQ(icon->pos, Vec2(80, 0));
+	icon->run(act::moveBy(0.1f, {0, 30}));
+	stage.step(10);
+	EXPECT_EQ(icon->pos, Vec2(80, 30));
+	name->setSize({100, 20});
+	stage.step(2);
+	EXPECT_EQ(icon->pos, Vec2(100, 0));
+}
+
 TEST_F(ScrollTest, HorizontalListRunsFromLeftToRight) {
 	List* list = putList(4);
 	list->horizontal = true;

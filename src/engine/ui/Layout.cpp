@@ -30,6 +30,7 @@ Layout::~Layout() {
 
 void Layout::row(bool on) {
 	_row = on;
+	_rowWidths.clear();
 	if (on) layoutLater();
 }
 
@@ -98,11 +99,15 @@ void Layout::layoutAll() {
 
 void Layout::doLayout() {
 	if (!_row) return;
+	std::vector<std::pair<const Node*, float>> widths;
+	for (const Ptr<Node>& child : children()) widths.emplace_back(child.get(), child->size().width);
+	if (widths == _rowWidths) return;  // whatever moves its children goes on undisturbed
 	float x = 0;
 	for (const Ptr<Node>& child : children()) {
 		putAt(*child, {x, 0});
 		x += child->size().width;
 	}
+	_rowWidths = std::move(widths);
 }
 
 void Layout::putAt(Node& child, Vec2 lowerLeft) {

@@ -3,6 +3,7 @@
 
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 #include "engine/stage/Art.h"
@@ -58,6 +59,7 @@ private:
 	Art _background;
 	RGBA _colour{0, 0, 0, 0};
 	bool _row = false, _layoutDue = false;
+	std::vector<std::pair<const Node*, float>> _rowWidths;  // of the children, when they had their places last
 	std::string _file;  // of a loaded root
 	std::vector<Ptr<LayoutAnim>> _anims;
 };
