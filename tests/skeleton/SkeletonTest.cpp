@@ -156,6 +156,20 @@ TEST_F(SkeletonTest, LoadsAFileAFrameInTheBackground) {
 	EXPECT_TRUE(skeletons::knows("Arm"));
 	EXPECT_EQ(after(5), "100; ");
 	EXPECT_EQ(skeletons::finished(), skeletons::queued());
+
+	struct Loader : Node {
+		std::string* shown;
+		void loaded(float share) { *shown += share == 1 ? "all" : "some"; }
+	};
+	Loader* loader = make<Loader>();
+	loader->shown = &this->told;
+	stage.running()->add(loader);
+	skeletons::drop("Animation/Arm.ExportJson");
+	skeletons::loadLater("Nobody", loader, &Loader::loaded);
+	skeletons::loadLater("Arm", loader, &Loader::loaded);
+	EXPECT_EQ(after(1), "some");
+	loader->removeFromParent();  // a screen may close before all is there
+	EXPECT_EQ(after(1), "all");
 }
 
 TEST_F(SkeletonTest, RefusesOrSurvivesDamagedData) {

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/core/Geometry.h"
+#include "engine/core/Object.h"
 
 namespace eng {
 struct SkeletonData;
@@ -17,6 +18,10 @@ namespace eng::skeletons {
 bool load(std::string_view image, std::string_view sheet, std::string_view description);  // twice is harmless
 // In the background: one file a frame; told after each with finished / queued, at once when it is there already.
 void loadLater(std::string_view name, std::function<void(float share)>);
+template <class C>
+void loadLater(std::string_view name, C* listener, void (C::*told)(float share)) {  // held until it has been told
+	loadLater(name, [held = Ptr<C>(listener), told](float share) { (held.get()->*told)(share); });
+}
 int queued();
 int finished();
 void loadNext();  // the stage calls it each frame
