@@ -2,7 +2,6 @@
 
 #include <filesystem>
 #include <fstream>
-#include <iterator>
 
 #include "engine/core/Log.h"
 
@@ -33,8 +32,11 @@ std::string full(std::string_view name) { return contentFolder + std::string(nam
 
 std::string read(std::string_view name) {
 	if (!exists(name)) return {};
-	std::ifstream file(full(name), std::ios::binary);
-	return {std::istreambuf_iterator<char>(file), {}};
+	std::ifstream file(full(name), std::ios::binary | std::ios::ate);
+	std::string bytes(file ? static_cast<std::size_t>(file.tellg()) : 0, '\0');
+	file.seekg(0);
+	file.read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+	return bytes;
 }
 
 bool exists(std::string_view name) {
