@@ -143,11 +143,12 @@ void MgrLogin::resp_MSG_LOGIN(const MSG_RESP_LOGIN& answer) {
 	                             {"isBind", account.getAccountIsBind() ? "1" : "0"}});
 }
 
-void MgrLogin::finishLogin(const MSG_RESP_LOGIN_USERINFO& player) {
-	_answerDue = 0;
+void MgrLogin::resp_MSG_LOGIN_USERINFO(const MSG_RESP_LOGIN_USERINFO& player) {
 	setAuthToken(player.authToken);
 	g->_mgrNetMsg->setActiveSeqFlag(true, true);
 }
+
+void MgrLogin::finishLogin() { _answerDue = 0; }
 
 // ---- a server that doesn't answer
 

@@ -11,6 +11,7 @@
 #include "hangar/LayerBackpack.h"
 #include "hangar/LayerEquipUpgrade.h"
 #include "hub/MgrTollgate.h"
+#include "net/MgrLogin.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
 #include "net/messages/messages.h"
@@ -53,6 +54,7 @@ struct Msg_Resp_Openback : wirlon::TNetMsg<MSG_RESP_OPENBACK, 10101> {
 			if (!g->_mgrItem->ModifyItem(item)) g->_mgrItem->createItem(item);
 		}
 		if (!record().last) return;
+		g->_mgrLogin->finishLogin();
 		groups().Save();
 		SceneGuiMain::setSwitchSceneAction(SwitchLoggedIn);
 		g->_mgrTollgate->sendRequestStage();
