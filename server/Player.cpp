@@ -6,6 +6,7 @@
 
 #include "Reply.h"
 #include "engine/core/Clock.h"
+#include "java/AccountService.h"
 
 namespace {
 
@@ -53,10 +54,16 @@ Props material(std::uint32_t id, std::int8_t resType, std::uint32_t typeId, int 
 }  // namespace
 
 // A whole plane in the first group, and some spare parts.
-Player::Player()
+Player::Player(std::int64_t account)
     : items{equipment(1, 301001, 1), equipment(2, 401001, 1),   equipment(3, 501001, 1),
             equipment(4, 601001, 1), equipment(5, 302001),      equipment(6, 401002),
-            equipment(7, 501002),    material(8, 7, 100011, 5), material(9, 8, 100021, 4)} {}
+            equipment(7, 501002),    material(8, 7, 100011, 5), material(9, 8, 100021, 4)},
+      account(account),
+      loginKey(AccountService::keyOf(std::to_string(account))) {
+	if (account == 1001) return;
+	id = static_cast<int>(account);
+	name = "Pilot " + std::to_string(account);
+}
 
 bool Player::set(const std::string& what, const std::string& value) {
 	if (what == "name") {

@@ -1,4 +1,4 @@
-// The one player of the stand-in server: what the game's requests change, and scripts. Kept while the server runs.
+// A player of the stand-in server: what the game's requests change, and scripts. Kept while the server runs.
 #pragma once
 
 #include <string>
@@ -7,7 +7,7 @@
 #include "net/messages/PlayerRecords.h"
 
 struct Player {
-	Player();
+	explicit Player(std::int64_t account = 1001);
 
 	std::string name = "Nova";
 	int id = 7;
@@ -31,8 +31,8 @@ struct Player {
 	MSG_RESP_REFRESHPLAYER values() const;  // 10020
 
 	// ---- the account
-	std::int64_t account = 1001;
-	std::string loginKey = "guest";  // as the account service gives it
+	std::int64_t account;
+	std::string loginKey;  // as the account service gives it
 	std::string sessionKey, authToken;
 
 private:

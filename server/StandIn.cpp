@@ -4,6 +4,7 @@
 
 #include "Signatures.h"
 #include "engine/core/Log.h"
+#include "net/messages/LoginRecords.h"
 
 void StandIn::pass() {
 	greet(_login, _game.port());
@@ -31,16 +32,44 @@ void StandIn::hear(Client& client, const std::string& message) {
 	const auto& request = reinterpret_cast<const MsgHead&>(*message.data());
 	const std::uint16_t id = request.usMsgType;
 	if (_silent.contains(id)) return;
+	if (id == 10001) changePlayer(request);
 	if (const auto refused = _refused.find(id); refused != _refused.end() && ::refuse(client, id, refused->second))
 		return;
+	if (id == store::Purchase::messageId && client.gamePort) return credit(MsgReader(request).at<store::Purchase>(0));
 	if (isRightlySigned(request, player.authToken)) return answer(client, request);
 	eng::log("The server doesn't count a result with a wrong signature");
+}
+
+// One plays at a time, and an account that comes for the first time gets a new player.
+void StandIn::changePlayer(const MsgHead& request) {
+	const auto login = MsgReader(request).at<MSG_LOGIN_LS>(0);
+	const std::int64_t account = login.qorId;
+	if (account == player.account) return;
+	Player& other = _others.try_emplace(account, account).first->second;
+	if (fieldText(login.signedKey) != other.loginKey) return;
+	_others.insert_or_assign(player.account, player);
+	player = other;
+}
+
+void StandIn::credit(const store::Purchase& purchase) {
+	if (purchase.account != player.account) return eng::log("The server credits no purchase to an unknown account");
+	player.diamond += purchase.diamonds + purchase.bonus;
+	player.recharge += purchase.diamonds;
+	sendValues();
 }
 
 void StandIn::sendValues() {
 	for (Client& client : _clients) {
 		if (client.known && !client.gamePort) client.send(player.values());
 	}
+}
+
+void StandIn::finishTasks(const std::vector<int>& ids) {
+	Reply finished(10602, static_cast<std::uint16_t>(sizeof(MSG_RESP_NOTIFYMAINTASK) + ids.size() * sizeof(int)));
+	finished.put(12, static_cast<std::uint32_t>(ids.size()));
+	for (std::size_t i = 0; i < ids.size(); ++i)
+		finished.put(sizeof(MSG_RESP_NOTIFYMAINTASK) + i * sizeof(int), ids[i]);
+	send(finished.bytes());
 }
 
 void StandIn::send(const std::string& bytes) {

@@ -10,6 +10,7 @@
 
 #include "Answers.h"
 #include "Listener.h"
+#include "java/Store.h"
 
 class StandIn {
 public:
@@ -18,8 +19,9 @@ public:
 	void pass();
 	void wait(int ms) const;  // until a game has connected or said something, but no longer
 
-	Player player;
+	Player player;      // who plays now
 	void sendValues();  // tells the game what has changed about the player
+	void finishTasks(const std::vector<int>& ids);
 
 	std::vector<std::string> requests;  // all that have come, in whole; a test may clear them
 
@@ -34,9 +36,12 @@ public:
 private:
 	void greet(Listener&, int gamePort);
 	void hear(Client&, const std::string& message);
+	void changePlayer(const MsgHead& login);
+	void credit(const store::Purchase&);
 
 	Listener _login, _game;
 	std::list<Client> _clients;
+	std::map<std::int64_t, Player> _others;  // by account
 	std::set<std::uint16_t> _silent;
 	std::map<std::uint16_t, std::uint32_t> _refused;  // with these results
 };

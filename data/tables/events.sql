@@ -23,7 +23,19 @@ INSERT INTO string (id, eng, chs) VALUES
 	(108041, '%d more action points to hold', '行动力上限+%d'),
 	(108042, '%d more revives in a fight', '每场战斗复活次数+%d'),
 	(108051, '%d sprints at the start', '开局冲刺%d次'),
-	(108052, 'A sprint after the last plane falls', '坠毁后冲刺一次');
+	(108052, 'A sprint after the last plane falls', '坠毁后冲刺一次'),
+	(108061, 'Good company', '良师益友'),
+	(108062, 'Fly with a friend 2 times', '与好友并肩作战2次'),
+	(108063, 'Behind enemy lines', '深入敌后'),
+	(108064, 'Finish the second chapter', '通过第二章'),
+	(108065, 'Guest of honour', '贵宾礼遇'),
+	(108066, 'Draw 3 times from the lottery', '抽奖3次'),
+	(108067, 'Lance of the galaxy', '银河之枪'),
+	(108068, 'Defeat 10 bosses', '击败10个首领'),
+	(108069, 'Second to none', '无人能及'),
+	(108070, 'Finish 3 chapters', '通过3个章节'),
+	(108071, 'Around every star', '环游群星'),
+	(108072, 'Finish all chapters', '通过所有章节');
 
 -- The dates span every date a test or a player can see.
 INSERT INTO activity (id, `explain`, explain2, time_start, time_end, name, dis, points0, reward0, points1, reward1, points2,
@@ -56,7 +68,13 @@ INSERT INTO mission (id, `explain`, type, v_int2, v_int3, vip, icon, name, dis, 
 	(1, 'daily', 101, 3, 20, 0, 100, 108011, 108012, '2,0,500|', 108019, 0),
 	(2, 'daily', 100, 1, 40, 0, 107, 108013, 108014, '5,0,200|', 108019, 1),
 	(3, 'daily', 109, 2, 20, 0, 101, 108015, 108016, '1,0,5|', 108019, 1),
-	(50001, 'achievement', 101, 3, 0, 0, 7002, 108017, 108018, '1,0,20|', 108020, 1);
+	(4, 'daily', 111, 2, 20, 0, 111, 108061, 108062, '2,0,500|', 108019, 0),
+	(5, 'main', 102, 1, 0, 0, 112, 108063, 108064, '2,0,2000|', 108020, 2),
+	(6, 'main', 0, 3, 0, 2, 151, 108065, 108066, '1,0,30|', 108020, 3),
+	(7, 'main', 0, 10, 0, 0, 113, 108067, 108068, '1,0,50|', 108020, 4),
+	(50001, 'achievement', 101, 3, 0, 0, 7002, 108017, 108018, '1,0,20|', 108020, 1),
+	(50002, 'achievement', 101, 9, 0, 0, 7002, 108069, 108070, '1,0,40|', 108020, 2),
+	(50003, 'achievement', 101, 30, 0, 0, 7002, 108071, 108072, '1,0,80|', 108020, 3);
 
 INSERT INTO vitality (id, `explain`, score, reward) VALUES
 	(20, '', 20, '2,0,500|'),

@@ -1,10 +1,14 @@
 #include "app/MgrJNI.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <iterator>
 
 #include "app/Global.h"
 #include "app/frame/MgrActiveView.h"
+#include "app/frame/MgrLayer.h"
+#include "events/LayerSetting.h"
+#include "net/LayerBindAccount.h"
 #include "net/MgrHttpProxy.h"
 #include "net/MgrLogin.h"
 #include "player/DataPlayer.h"
@@ -23,6 +27,20 @@ void takeAccount(Table& data) { g->_mgrHttpProxy->onFetchQorResponse(data); }
 void takeVersion(Table& data) {
 	log("==========>>RESP_VERSION_DATA %s", data["data"].c_str());
 	g->_mgrHttpProxy->onCheckVersionResponse(data["data"]);
+}
+void takeBinding(Table& data) { g->_mgrHttpProxy->onThirdBindResponse(data); }
+void takeOutsideAccount(Table& data) { g->_mgrHttpProxy->onThirdLoginResponse(data); }
+void takePlatformAnswer(Table& data) {
+	log("on Resp Bind Count ============================ %s", data["ReturnCode"].c_str());
+	if (auto* screen = g->_mgrLayer->getLayer<LayerBindAccount>(TypeLayerBindAccount)) screen->onRespBindAccount(data);
+}
+void takeGoogleAccounts(Table& data) {
+	if (auto* screen = g->_mgrLayer->getLayer<LayerBindAccount>(TypeLayerBindAccount))
+		screen->onReciveFromJavaAccount(data);
+}
+void takeBindState(Table& data) {
+	if (auto* screen = g->_mgrLayer->getLayer<LayerSetting>(TypeLayerSetting))
+		screen->initBindAccount(std::atoi(data["isBind"].c_str()));
 }
 void readCachedVersion(Table&) { g->_mgrLogin->readAppVersionByCache(); }
 
@@ -49,18 +67,18 @@ const struct {
     {393217, ignore},
     {393221, ignore},
     {393225, ignore},
-    {393224, ignore},
+    {393224, takeGoogleAccounts},
     {393232, ignore},
-    {393222, ignore},
+    {393222, takePlatformAnswer},
     {341842, ignore},
     {341846, takeAccount},
     {341844, takeVersion},
-    {393233, ignore},
+    {393233, takeGoogleAccounts},
     {393234, ignore},
-    {393220, ignore},
+    {393220, takeBindState},
     {341848, readCachedVersion},
-    {341849, ignore},
-    {341856, ignore},
+    {341849, takeBinding},
+    {341856, takeOutsideAccount},
     {53687639, justLog},
     {53687649, justLog},
     {53687648, keepChannel},

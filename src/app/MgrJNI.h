@@ -1,5 +1,5 @@
 // The game's ear for the app's Java side: takes each message to whom it concerns. So far nobody wants the answers about
-// purchases and bound accounts.
+// purchases.
 #pragma once
 
 #include "java/Channel.h"

@@ -4,6 +4,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/screens.h"
 #include "app/utils/DLTimerHelper.h"
+#include "events/MgrTask.h"
 #include "net/MgrLogin.h"
 #include "player/DataPlayer.h"
 
@@ -36,6 +37,12 @@ void LayerGuiMain::onEnter() {
 	_root = addLayout("UI_MainUI.json", 100);
 	showButtons();
 	updatePlayerInfo();
+	g->_mgrTask->refreshTaskStack();  // tasks that were finished in a fight
+}
+
+bool LayerGuiMain::showsStageMap() const {
+	const Node* map = child(stageMapTag);
+	return map && map->visible;
 }
 
 void LayerGuiMain::showButtons() {

@@ -10,6 +10,10 @@ public:
 
 	void QuickEnter() {}             // to the stage map
 	void doShowGuiMain2Unlimit() {}  // to the endless mode
+	void hideStartMenu() {}          // the buttons that lead to a fight
+
+	static constexpr int stageMapTag = 900;  // the map is a child of this screen, and covers it
+	bool showsStageMap() const;
 
 	void updatePlayerInfo();
 	void setBloodmodtime(int /*seconds until the next action point*/) {}

@@ -1,6 +1,9 @@
-// Stands in for the maker's account service and for the store's accounts on this device: whatever a player can log in
-// with. So far it makes guest accounts.
+// Stands in for the maker's account service and for the platforms that it works with: one Facebook account and the
+// device's Google accounts. Remembers which game account each of them plays with, until the program ends.
 #pragma once
+
+#include <map>
+#include <string>
 
 #include "java/Channel.h"
 
@@ -8,6 +11,30 @@ class AccountService {
 public:
 	bool receive(int id, const eng::Table&);  // false: the message isn't for this service
 
+	// isCancelled: the player leaves the platform's window, and the service hears nothing.
+	enum Mood { answers, refuses, isCancelled, isSilent } mood = answers;
+
+	static std::string keyOf(const std::string& account);  // opens it at the game's servers
+
 private:
-	void makeGuest();
+	void makeGuest(const eng::Table&);
+	void notePlayer(const eng::Table&);
+	void tellBound(const eng::Table&);
+	void bind(const eng::Table&);
+	void logIn(const eng::Table&);
+
+	void listGoogle(const eng::Table&);
+	void bindGoogle(const eng::Table&);
+	void switchToGoogle(const eng::Table&);
+	void bindFacebook(const eng::Table&);
+	void switchToFacebook(const eng::Table&);
+	void switchToDevice(const eng::Table&);
+
+	bool isBound(const std::string& account) const;
+	std::string accountOf(const std::string& outside);                // a new one, unless it has one
+	void change(const char* invokeType, const std::string& outside);  // empty: to the device's
+
+	std::map<std::string, std::string> _accounts;  // by the name of the platform's account
+	std::string _playing;
+	int _made = 0;
 };

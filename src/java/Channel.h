@@ -11,22 +11,37 @@ namespace eng {
 
 using Table = std::map<std::string, std::string>;
 
-// Who stands at the other end: the wrapper over the virtual machine, the desktop's stand-in, or a test.
+// Who stands at the other end: the wrapper over the virtual machine, the desktop's stand-in, or a test. What it lacks
+// does nothing.
 struct JavaSide {
 	virtual ~JavaSide() = default;
-	virtual void receive(int id, const Table&) = 0;
+	virtual void receive(int /*id*/, const Table&) {}
+
 	virtual bool deviceId(std::string& /*out*/) { return false; }
+	virtual std::string deviceName() { return ""; }
+	virtual std::string appVersion() { return ""; }
+
+	// What comes of them goes to java::deliverRecording() and java::deliverPlayed().
+	virtual void startRecording() {}
+	virtual void endRecording(bool /*flag*/) {}
+	virtual void playVoice(const std::string& /*bytes*/) {}
 };
 
 namespace java {
 
-void use(JavaSide*);  // drops the answers that still wait
+void use(JavaSide*);  // drops what still waits for the main loop; null: nobody is there
+JavaSide& side();
 
-// Messages to the game are handled completely before deliver() returns; main thread only. A stand-in that answers from
-// inside receive() uses answerLater(): the main loop delivers it.
+// ---- From the Java side to the game, whose code runs on the main thread only: the one that calls deliverAnswers() in
+// each frame. On it a message is handled completely before deliver() returns; from any other thread it waits for the
+// next frame. What waits when the game ends is dropped.
 void deliver(int id, Table);
-void answerLater(int id, Table);
+void answerLater(int id, Table);  // always waits: for a stand-in that answers from inside receive()
 void deliverAnswers();
+
+// The same two roads for what isn't a message.
+void onMainThread(std::function<void()>);
+void later(std::function<void()>, double seconds = 0);
 
 void onSent(std::function<void(int id, const Table&)>);  // hears each message of the game, for tests and scripts
 
@@ -42,6 +57,8 @@ void openPlatformURL(const std::string& url);  // a web page or a store's; anyth
 namespace identifier {
 bool uniqueDeviceIdentifier(std::string& out);  // false, and no change, when there is none
 }
+std::string getDeviceNameStr();  // empty when unknown, like the next
+std::string getVersionStr();     // of the installed app
 
 // ---- to the game
 
@@ -70,4 +87,4 @@ private:
 };
 
 RecevieMsgFromJavaMgr* sharedRecevieMsgFromJavaMgr();  // created when first asked for
-void purgeRecevieMsgFromJavaMgr();
+void purgeRecevieMsgFromJavaMgr();                     // with all that still waits for the main loop

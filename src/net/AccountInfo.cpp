@@ -22,6 +22,14 @@ void AccountInfo::commit() {
 	settings::flush();
 }
 
+bool AccountInfo::keep(const std::string& id, const std::string& key) {
+	if (id.empty() || key.empty()) return false;
+	saveQorID(id);
+	saveLoginKey(key);
+	commit();
+	return true;
+}
+
 std::string AccountInfo::getLoginKey() const {
 	if (wallSeconds() < std::atoll(settings::getText("time").c_str())) return getSignedKey();
 	log("=============session id invalid==============");
@@ -35,6 +43,15 @@ void AccountInfo::saveAccountIsBind(int bound) { settings::setBool("AccountIsBin
 bool AccountInfo::getAccountIsBind() const { return settings::getBool("AccountIsBind"); }
 void AccountInfo::setLoginType(int type) { settings::setInt("logintype", type); }
 int AccountInfo::getLoginType() const { return settings::getInt("logintype"); }
+
+bool AccountInfo::isOfDevice() const { return getLoginType() != LoginByFacebook && getLoginType() != LoginByGoogle; }
+
+void AccountInfo::switchTo(LoginType type) {
+	if (isOfDevice()) settings::setBool("DeviceIsBind", getAccountIsBind());
+	setLoginType(type);
+	saveAccountIsBind(!isOfDevice() || settings::getBool("DeviceIsBind"));
+}
+
 void AccountInfo::ChannelId(int id) { settings::setInt("channelId", id); }
 int AccountInfo::ChannelId() const { return settings::getInt("channelId"); }
 

@@ -5,21 +5,27 @@
 
 inline constexpr char GAME_ID[] = "7316054428";  // this game, to the maker's services
 
+// Whose account plays: the device's own one, or one of another platform.
+enum LoginType : int { LoginByDevice = 1, LoginByFacebook = 2, LoginByGoogle = 4 };  // 0, at first, is the device's too
+
 class AccountInfo {
 public:
 	// ---- the account. Its login key counts for 30 days from the last commit().
 	void saveLoginKey(const std::string&);
 	void saveQorID(const std::string&);
 	void commit();
-	std::string getLoginKey() const;   // empty when there is none or it has expired
-	std::string getSignedKey() const;  // also an expired one
-	std::string getQorID() const;      // the account's id, decimal
+	bool keep(const std::string& id, const std::string& key);  // for good; false, and no change, when one is empty
+	std::string getLoginKey() const;                           // empty when there is none or it has expired
+	std::string getSignedKey() const;                          // also an expired one
+	std::string getQorID() const;                              // the account's id, decimal
 
 	void saveAccountIsBind(int bound);  // to an account of another platform
 	bool getAccountIsBind() const;
-	void setLoginType(int);  // 0 or 1 the device's account, 2 a Facebook account, 4 a Google account
+	void setLoginType(int);
 	int getLoginType() const;
-	void ChannelId(int);  // 0 or 1, sent with the login
+	bool isOfDevice() const;
+	void switchTo(LoginType);  // another platform's account is a bound one; the device's is as it was left
+	void ChannelId(int);       // 0 or 1, sent with the login
 	int ChannelId() const;
 
 	// ---- the device and the version

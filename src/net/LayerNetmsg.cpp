@@ -4,17 +4,8 @@
 #include "content/MgrString.h"
 #include "net/MgrLogin.h"
 #include "net/MgrNetMsg.h"
-#include "pvp/MgrPVPBossView.h"
 
 namespace {
-
-void restart() {
-	g->_mgrNetMsg->setActiveSeqFlag(false, true);
-	g->_mgrNetMsg->clearSendMsg();
-	g->_mgrNetMsg->clearPrepareSendMsg();
-	while (MgrPVPBossView::getInstance()->hasWindowOpened()) MgrPVPBossView::getInstance()->popView();
-	Stage::get()->replace(g->getScene(SceneKindCheckGame));
-}
 
 void logIn() {
 	g->_mgrNetMsg->clearSendMsg();
@@ -59,7 +50,7 @@ void LayerNetmsg::tryAgain() {
 	closeNextTime();
 	switch (retryType) {
 		case ReTryVersion: return g->_mgrLogin->checkAppVersion();
-		case ReTryRestart: return restart();
+		case ReTryRestart: return g->_mgrLogin->restart();
 		case ReTryLogin: return logIn();
 		case ReTryGuest: return g->_mgrLogin->loginByGuest();
 		case ReTryReconnect: return;

@@ -7,6 +7,8 @@
 #include "net/LayerNetmsg.h"
 #include "net/LayerNotice.h"
 #include "net/MgrLogin.h"
+#include "net/MgrNetMsg.h"
+#include "pvp/MgrPVPBossView.h"
 
 namespace {
 
@@ -66,3 +68,12 @@ LayerNetmsg* MgrLogin::getLayerNetmsgUI() const { return inRunningScene<LayerNet
 LayerCheckGame* MgrLogin::getLayerCheckGameUI() const { return inRunningScene<LayerCheckGame>(checkGameTag); }
 
 void MgrLogin::goToLoadResScene() { Stage::get()->replace(g->getScene(SceneKindGuiMain)); }
+
+void MgrLogin::restart() {
+	g->_reconnectWanted = false;
+	g->_mgrNetMsg->setActiveSeqFlag(false, true);
+	g->_mgrNetMsg->clearSendMsg();
+	g->_mgrNetMsg->clearPrepareSendMsg();
+	while (MgrPVPBossView::getInstance()->hasWindowOpened()) MgrPVPBossView::getInstance()->popView();
+	Stage::get()->replace(g->getScene(SceneKindCheckGame));
+}

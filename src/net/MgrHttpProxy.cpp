@@ -7,8 +7,11 @@
 #include <cstdlib>
 
 #include "app/Global.h"
+#include "app/dialogs/LayerTip.h"
+#include "app/frame/LayerBase.h"
 #include "app/scenes/LayerLoadRes.h"
 #include "app/utils/getRand.h"
+#include "content/MgrString.h"
 #include "engine/core/Json.h"
 #include "net/ClientUpdate.h"
 #include "net/LayerCheckGame.h"
@@ -19,6 +22,8 @@ namespace {
 
 constexpr int firstRegistration = 393248;
 constexpr int accountObtained = 1004;
+constexpr int notBound = 18037, bound = 18051, notLoggedIn = 1000;
+constexpr std::size_t trailerSize = 32;  // of what follows the JSON in an answer to a login
 
 // The service writes its numbers as texts, or should.
 std::string textOf(const json::Json& of, const char* key) {
@@ -105,6 +110,7 @@ void MgrHttpProxy::onFetchQorResponse(Table& answer) {
 	account.saveLoginKey(answer["acckey"]);
 	account.saveQorID(answer["qorid"]);
 	account.saveAccountIsBind(answer["isBind"] == "yes");
+	if (!account.isOfDevice()) account.setLoginType(LoginByDevice);
 	account.ChannelId(answer["channelId"].empty() || answer["channelId"] == "NONE" ? 0 : 1);
 	account.commit();
 	login.setLoginState(4);
@@ -122,4 +128,30 @@ void MgrHttpProxy::onFetchQorResponse(Table& answer) {
 void MgrHttpProxy::askAgain() {
 	if (++_refusals == 1) return g->_mgrLogin->loginByGuest();
 	if (SceneRoot* scene = Stage::get()->running()) scene->after(1, [] { g->_mgrLogin->loginByGuest(); });
+}
+
+void MgrHttpProxy::onThirdBindResponse(Table& answer) {
+	if (answer["error"] == "yes") {
+		log("on face book Bind back fails!");
+		return LayerTip::OpenDialog(g->_mgrString->findById(notBound));
+	}
+	log("on face book Bind back success!");
+	g->_mgrLogin->noteBound();
+	LayerTip::OpenDialog(g->_mgrString->findById(bound));
+	closeScreen(TypeLayerBindAccount);
+}
+
+void MgrHttpProxy::onThirdLoginResponse(Table& answer) {
+	const std::string& data = answer["data"];
+	rapidjson::Document json;
+	if (answer["error"] != "yes" && data.size() > trailerSize)
+		json.Parse<rapidjson::kParseIterativeFlag>(data.c_str(), data.size() - trailerSize);
+	const json::Json& result = json::member(json, "result");
+	if (!g->_mgrLogin->account.keep(textOf(result, "qorid"), textOf(result, "access_key"))) {
+		log("PROXY_GET_3RD_LOGIN fails!");
+		return LayerTip::OpenDialog(g->_mgrString->findById(notLoggedIn));
+	}
+	log("The account of another platform plays from now on");
+	g->_mgrLogin->account.switchTo(LoginByFacebook);
+	g->_mgrLogin->changePlayer();
 }

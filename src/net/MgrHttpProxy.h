@@ -9,7 +9,9 @@
 class MgrHttpProxy {
 public:
 	void onCheckVersionResponse(const std::string& json);
-	void onFetchQorResponse(eng::Table&);  // a guest account
+	void onFetchQorResponse(eng::Table&);    // a guest account
+	void onThirdBindResponse(eng::Table&);   // whether the account is bound to one of another platform
+	void onThirdLoginResponse(eng::Table&);  // the account that belongs to one of another platform
 
 private:
 	struct sLoginServer {

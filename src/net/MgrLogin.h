@@ -20,6 +20,9 @@ struct MSG_RESP_LOGIN_USERINFO;
 struct MSG_RESP_RELOGIN;
 enum ReTryType : int;
 
+// Other platforms, as the account services number them.
+enum eQorPlatformType : int { PLATFORM_FACEBOOK = 0, PLATFORM_GOOGLE = 3 };
+
 // How far the login has come, or why it went no further. 7, 8, 10 and 17: the login server refused.
 enum LoginState : int {
 	LoginNone = 0,
@@ -65,6 +68,7 @@ public:
 	LayerNetmsg* getLayerNetmsgUI() const;        // null: there is none
 	LayerCheckGame* getLayerCheckGameUI() const;  // null: another scene runs
 	void goToLoadResScene();
+	void restart();  // the game, from the version check on
 
 	// ---- reports of how far a login came: TraceLog.cpp
 	void postTraceLog(int step);
@@ -88,6 +92,12 @@ public:
 	bool onTestServer() const { return _onTestServer; }
 	bool getIsFirstRegister() const { return _isFirstRegister; }
 	void setIsFirstRegister(bool first) { _isFirstRegister = first; }
+
+	// ---- accounts of other platforms: ExternalAccounts.cpp. MgrHttpProxy takes the answers
+	void qor_guest_bind_3rd(const std::string& loginKey, const std::string& platformToken, eQorPlatformType);
+	void qor_3rd_login(const std::string& platformId, const std::string& platformKey, eQorPlatformType);
+	void noteBound();     // the account that plays
+	void changePlayer();  // restarts with the account that has been kept, and leaves nothing of the old player
 
 	// ---- results of fights count only with a signature
 	void setAuthToken(const char (&token)[24]) { std::copy(std::begin(token), std::end(token), _sessionKey); }

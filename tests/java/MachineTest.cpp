@@ -7,6 +7,7 @@
 #include <string>
 
 #include "java/Channel.h"
+#include "java/Voice.h"
 
 namespace {
 
@@ -35,6 +36,7 @@ protected:
 		ASSERT_TRUE(env);
 		jclass handler = env->FindClass("com/tallowen/jni/JNIMsgHandler");
 		ASSERT_TRUE(handler && env->GetStaticMethodID(handler, "ReceiveMessage", "(ILjava/util/Hashtable;)V"));
+		eng::java::deliverAnswers();  // this is the main thread
 	}
 	MachineTest() {
 		ear.addInterestID(8);
@@ -53,6 +55,39 @@ TEST_F(MachineTest, TablesTravelBothWays) {
 	ASSERT_EQ(ear.heard.size(), 2U);
 	EXPECT_EQ(ear.heard[0], std::pair(8, Table({{"name", "Ada 李雷 😀"}, {"empty", ""}, {"length", "8"}})));
 	EXPECT_EQ(ear.heard[1], std::pair(8, Table()));
+}
+
+TEST_F(MachineTest, OtherThreadsWaitForTheMainOne) {
+	SendMessageToJava(7, {{"aside", ""}});
+	EXPECT_TRUE(ear.heard.empty());
+	eng::java::deliverAnswers();
+	EXPECT_EQ(ear.heard.size(), 1U);
+}
+
+TEST_F(MachineTest, VoicesTravelBothWays) {
+	using Recordings = std::vector<std::pair<std::string, int>>;
+	Recordings heard;
+	int played = 0;
+	eng::java::onRecording([&](const std::string& bytes, int seconds) { heard.emplace_back(bytes, seconds); });
+	eng::java::onPlayed([&] { ++played; });
+
+	android_StartRecordVoice();
+	android_EndRecordVoice(false);
+	EXPECT_EQ(heard, (Recordings{{"hell", 3}, {"hello", 3}, {"", 0}, {"", 3}}));
+
+	heard.clear();
+	android_PlayVoice("a\0b", 3);
+	EXPECT_EQ(played, 0);
+	eng::java::deliverAnswers();
+	EXPECT_EQ(heard, (Recordings{{std::string("a\0b", 3), 2}}));
+	EXPECT_EQ(played, 1);
+	eng::java::onRecording({});
+	eng::java::onPlayed({});
+}
+
+TEST_F(MachineTest, KnowsItsDevice) {
+	EXPECT_EQ(getDeviceNameStr(), "Tablet 平板");
+	EXPECT_EQ(getVersionStr(), "") << "this app can't tell";
 }
 
 TEST_F(MachineTest, SurvivesWhatTheAppLacksOrThrows) {

@@ -62,7 +62,7 @@ TEST_F(Messages, mayHoldAnything) {
 	const auto below = [&](int limit) { return static_cast<int>(random() % limit); };
 	const std::string good[] = {bytesOf(server.player.state()), bytesOf(server.player.values())};
 	// Those that end a connection by what they say are not among them.
-	constexpr int ids[] = {10004, 10005, 10020, 10040, 10051, 10101, 10105, 10501, 10572, 10575, 10751};
+	constexpr int ids[] = {10004, 10005, 10020, 10040, 10051, 10101, 10105, 10501, 10572, 10575, 10602, 10751};
 
 	std::string stream;
 	for (int i = 0; i < 10'000; ++i) {

@@ -5,12 +5,17 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
+#include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/MgrLayer.h"
 #include "app/scenes/SceneGuiMain.h"
 #include "content/MgrSetting.h"
+#include "content/MgrString.h"
+#include "java/Voice.h"
+#include "net/LayerBindAccount.h"
 #include "net/LayerNetmsg.h"
 #include "net/MgrLogin.h"
+#include "player/DataPlayer.h"
 
 namespace {
 
@@ -38,8 +43,34 @@ void message() {
 		box->setContent("Maintenance at noon");
 }
 
+void accounts(int operation) {
+	if (auto* screen = openScreen<LayerBindAccount>(TypeLayerBindAccount)) screen->onShowOperateionItem(operation);
+}
+
+void note(NOTE_POP_TYPES kind, int text) {
+	LayerPOPNotes::POPNotes(kind, g->_mgrString->findById(text), [] { log("The note was touched"); });
+}
+
 void busy() {
 	if (Layer* sign = g->_mgrLayer->getLayer(TypeLayerBusy)) sign->visible = true;
+}
+
+void buyPack(const char* id) {
+	SendMessageToJava(493826, {{"id", id}, {"qorid", g->_dataPlayer->getQorId()}, {"serverid", "1"}});
+}
+
+// The recording is played as soon as it comes back.
+void recordVoice() {
+	java::onRecording([](const std::string& bytes, int seconds) {
+		log("A recording of %d s has come back", seconds);
+		android_PlayVoice(bytes.data(), static_cast<int>(bytes.size()));
+	});
+	java::onPlayed([] { log("The voice has been played"); });
+	android_StartRecordVoice();
+}
+
+void writeMail() {
+	SendMessageToJava(493828, {{"to", "support@example.invalid"}, {"title", "Orders"}, {"content", "Dust Lance"}});
 }
 
 }  // namespace
@@ -55,10 +86,25 @@ void callByName(const std::string& name) {
 	    {"wait-for-server", [] { openScreen(TypeLayerConnect); }},
 	    {"news", [] { g->_mgrLogin->popNoticeUrl("https://example.com/news?key=%s&game=%s"); }},
 	    {"connection-lost", [] { g->_mgrLogin->startNetErrorUI(ReTryReconnect, 18042); }},
+	    {"bind-account", [] { accounts(LayerBindAccount::Bind); }},
+	    {"switch-account", [] { accounts(LayerBindAccount::Switch); }},
 	    {"lack-diamonds", [] { openScreen(TypeLayerBuyDiamond); }},
 	    {"buy-action", LayerTip::OpenConfirmBuyActionDialog},
 	    {"buy-backpack", LayerTip::OpenConfirmExtendPack},
 	    {"buy-friends", LayerTip::OpenConfirmExtendFriend},
+	    {"buy-pack", [] { buyPack("2"); }},
+	    {"buy-unknown-pack", [] { buyPack("99"); }},
+	    {"record-voice", recordVoice},
+	    {"end-recording", [] { android_EndRecordVoice(false); }},
+	    {"write-mail", writeMail},
+	    {"note-signal", [] { note(NoteSignal, 1212029); }},
+	    {"note-chat", [] { note(NoteChat, 1212038); }},
+	    {"note-cup", [] { note(NoteCup, 1212035); }},
+	    {"toast-reward", [] { LayerTip::NotifyTaskFinished(9317, "Activity reward reached", ""); }},
+	    {"toast-skill",
+	     [] {
+		     LayerTip::NotifyShowSkillInfo(116, "", "Commander Nova of the North arrives and lends you a skill!", 4);
+	     }},
 	};
 	const auto found = calls.find(name);
 	if (found == calls.end()) throw std::runtime_error("there is no call \"" + name + "\"");

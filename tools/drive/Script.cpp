@@ -85,6 +85,7 @@ void Script::set(const Words& words) {  // set player action 97
 	if (what == "const") return _game.content.setConst(key, words.at(3));
 	if (what == "version") return _game.content.setVersion(key);
 	if (what == "config") return setConfig(key, words);
+	if (what == "accounts") return setAccounts(key);
 	if (what != "player" || !_game.server.player.set(key, words.at(3)))
 		fail("there is no " + what + " " + key + " to set");
 	_game.server.sendValues();
@@ -94,6 +95,16 @@ void Script::setConfig(const std::string& key, const Words& words) {
 	Desktop& desktop = *_game.desktop;
 	desktop.versionCheck = key == "none" ? Desktop::hasNoNews : key == "silent" ? Desktop::isSilent : Desktop::answers;
 	if (desktop.versionCheck == Desktop::answers) desktop.update[key] = words.at(3);
+}
+
+void Script::setAccounts(const std::string& mood) {
+	static const std::map<std::string, AccountService::Mood> moods = {{"answer", AccountService::answers},
+	                                                                  {"refuse", AccountService::refuses},
+	                                                                  {"cancel", AccountService::isCancelled},
+	                                                                  {"silent", AccountService::isSilent}};
+	const auto found = moods.find(mood);
+	if (found == moods.end()) fail("the account service can't \"" + mood + "\"");
+	_game.desktop->accounts.mood = found->second;
 }
 
 void Script::start(const Words& words) {

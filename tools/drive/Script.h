@@ -1,6 +1,7 @@
 // Plays a script, a command a line. A command that fails throws a std::runtime_error that says what it saw instead.
 //
 //	set config ForceVersion 1.3.0       what the version check answers; also: set config none, set config silent
+//	set accounts refuse                 the account service; also: cancel (the player does), silent, answer
 //	set player action 97                the server's player, by the names in server/Player.h; a running game hears of it
 //	set const 1190 300                  content, for the next start; also: set version 1.2.3
 //	start                               the game; restart = end it and start again with the same store
@@ -25,7 +26,7 @@
 //	expect file notes.txt "0&900&"      the game has written such a file, and its text has this part
 //	expect ended
 //	server drop                         its connections; also: down, up (as it was before all of these), silent 10036,
-//	                                    refuse 10571 1011, send HEXBYTES
+//	                                    refuse 10571 1011, finish 1 50002 (tasks), send HEXBYTES
 //	shot task.png
 //
 // until, wait, expect and shot only watch; the others act.
@@ -47,6 +48,7 @@ private:
 
 	void set(const Words&);
 	void setConfig(const std::string& key, const Words&);
+	void setAccounts(const std::string& mood);
 	void start(const Words&);
 	void until(const Words&);
 	void wait(const Words&);

@@ -1,5 +1,7 @@
 #include "ServerWords.h"
 
+#include <algorithm>
+#include <iterator>
 #include <map>
 #include <stdexcept>
 
@@ -15,6 +17,12 @@ std::string bytesOf(const std::string& hex) {
 		bytes += static_cast<char>(std::stoi(hex.substr(i, 2), nullptr, 16));
 	}
 	return bytes;
+}
+
+void finishTasks(StandIn& server, const Words& words) {
+	std::vector<int> ids;
+	std::transform(words.begin() + 1, words.end(), std::back_inserter(ids), [](auto& word) { return std::stoi(word); });
+	server.finishTasks(ids);
 }
 
 template <class T>
@@ -51,6 +59,7 @@ void tellServer(StandIn& server, const Words& words) {
 	    {"up", [](StandIn& server, const Words&) { server.up(); }},
 	    {"silent", [](StandIn& server, const Words& words) { server.beSilent(id(words)); }},
 	    {"refuse", [](StandIn& server, const Words& words) { server.refuse(id(words), std::stoul(words.at(2))); }},
+	    {"finish", finishTasks},
 	    {"send", [](StandIn& server, const Words& words) { server.send(bytesOf(words.at(1))); }},
 	};
 	const auto found = all.find(words.at(0));

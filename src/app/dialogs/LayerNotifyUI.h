@@ -1,12 +1,34 @@
-// The toast for finished tasks, rewards and skills. So far nothing creates it.
+// The toast that comes in at the top, stays for a moment and goes: a finished task, a reward that was reached, or what a
+// skill does in a fight. Touches go through it.
 #pragma once
 
 #include <string>
 
 #include "app/frame/LayerBase.h"
 
+struct InfoTaskMission;
+
 class LayerNotifyUI : public LayerBase {
 public:
 	LayerNotifyUI() : LayerBase(TypeLayerNotifyUI) {}
-	void onShow(int /*icon*/, const std::string& /*name*/, const std::string& /*value*/, int /*kind*/) {}
+	static LayerNotifyUI* create() { return make<LayerNotifyUI>(); }
+	void onEnter() override;
+
+	// Shows free texts, of which one may be empty. The icon's frame: 0 and 3 purple, 1 green, 2 blue, 4 orange.
+	void onShow(int icon, const std::string& name, const std::string& value, int frame);
+
+	// For the queue of MgrTask: fills in its newest task, then shows it. The end of the show asks for the next one.
+	void fillTaskInfo(int taskId);
+	void onShow();
+
+private:
+	void fill(const std::string& name, const std::string& value);  // and takes off what was shown before
+	void fillTaskIcon(int frame, int icon);
+	void fillTaskVipIcon(const InfoTaskMission&);
+	void fillTaskStar(const InfoTaskMission&);
+	void finish();
+
+	Layout *_root = nullptr, *_toast = nullptr;
+	Vec2 _valuePlace;      // of the second line, below a name
+	bool _queued = false;  // shows a task of the queue
 };

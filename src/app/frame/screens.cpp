@@ -6,8 +6,11 @@
 #include "app/dialogs/LayerGameEnd.h"
 #include "app/dialogs/LayerMessageBox.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
+#include "app/dialogs/LayerNotifyUI.h"
+#include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
+#include "net/LayerBindAccount.h"
 #include "net/LayerNotice.h"
 
 namespace {
@@ -20,11 +23,14 @@ LayerBase* screen() {
 }  // namespace
 
 const ScreenTable hubScreens = {
+    {TypeLayerPOPNotes, screen<LayerPOPNotes>},
+    {TypeLayerNotifyUI, screen<LayerNotifyUI>},
     {TypeLayerNotice, screen<LayerNotice>},
     {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
     {TypeLayerMessageBox, screen<LayerMessageBox>},
     {TypeLayerMessageBoxSingle, screen<LayerMessageBoxSingle>},
     {TypeLayerConnect, screen<LayerConnect>},
+    {TypeLayerBindAccount, screen<LayerBindAccount>},
     {TypeLayerBuyDiamond, screen<LayerBuyDiamond>},
     {TypeLayerTip, screen<LayerTip>},
     {TypeLayerGameEnd, screen<LayerGameEnd>},
@@ -34,6 +40,7 @@ const ScreenTable hubScreens = {
 };
 
 const ScreenTable fightScreens = {
+    {TypeLayerNotifyUI, screen<LayerNotifyUI>},
     {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
     {TypeLayerConnect, screen<LayerConnect>},
     {TypeLayerTip, screen<LayerTip>},

@@ -1,6 +1,7 @@
 #include "engine/core/Format.h"
 
 #include <algorithm>
+#include <cctype>
 #include <cstdint>
 #include <cstdio>
 
@@ -87,6 +88,21 @@ std::string format(std::string_view text, std::initializer_list<Arg> args) {
 		}
 	}
 	return out += text.substr(at);
+}
+
+std::string percentEncoded(const std::string& value) {
+	constexpr char digits[] = "0123456789ABCDEF";
+	constexpr std::string_view plain = "-._~";
+	std::string encoded;
+	for (const unsigned char c : value) {
+		const bool stays = c < 128 && (std::isalnum(c) || plain.find(static_cast<char>(c)) != plain.npos);
+		if (stays) {
+			encoded += static_cast<char>(c);
+		} else {
+			encoded += {'%', digits[c >> 4], digits[c & 15]};
+		}
+	}
+	return encoded;
 }
 
 }  // namespace eng

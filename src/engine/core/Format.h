@@ -24,4 +24,6 @@ struct Arg {
 // or of the wrong kind prints nothing, surplus ones are ignored.
 std::string format(std::string_view text, std::initializer_list<Arg> args);
 
+std::string percentEncoded(const std::string& value);  // as a value stands in a web address
+
 }  // namespace eng

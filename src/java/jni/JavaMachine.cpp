@@ -2,8 +2,11 @@
 // library; nothing else calls them.
 #include <jni.h>
 
+#include <algorithm>
+
 #include "engine/core/Log.h"
 #include "java/Channel.h"
+#include "java/Voice.h"
 
 using eng::Table;
 
@@ -30,18 +33,21 @@ public:
 
 	// By way of bytes, since the machine's own UTF-8 differs from everybody else's outside of the common characters.
 	jobject string(const std::string& text) const {
-		const auto length = static_cast<jsize>(text.size());
-		jbyteArray bytes = _env->NewByteArray(length);
-		_env->SetByteArrayRegion(bytes, 0, length, reinterpret_cast<const jbyte*>(text.data()));
 		jclass type = _env->FindClass("java/lang/String");
 		jmethodID make = _env->GetMethodID(type, "<init>", "([BLjava/lang/String;)V");
-		return _env->NewObject(type, make, bytes, _env->NewStringUTF("UTF-8"));
+		return _env->NewObject(type, make, array(text), _env->NewStringUTF("UTF-8"));
 	}
 	std::string text(jobject string) const {
 		jclass type = _env->FindClass("java/lang/String");
 		if (!string || !_env->IsInstanceOf(string, type)) return "";
 		jmethodID getBytes = _env->GetMethodID(type, "getBytes", "(Ljava/lang/String;)[B");
 		return bytes(_env->CallObjectMethod(string, getBytes, _env->NewStringUTF("UTF-8")));
+	}
+	jbyteArray array(const std::string& bytes) const {
+		const auto length = static_cast<jsize>(bytes.size());
+		jbyteArray array = _env->NewByteArray(length);
+		_env->SetByteArrayRegion(array, 0, length, reinterpret_cast<const jbyte*>(bytes.data()));
+		return array;
 	}
 	std::string bytes(jobject array) const {
 		auto* source = static_cast<jbyteArray>(array);
@@ -116,6 +122,35 @@ public:
 		out = java.bytes(id).c_str();  // it ends with the first zero byte
 		return true;
 	}
+
+	std::string deviceName() override { return aboutApp("getDeviceNameStr"); }
+	std::string appVersion() override { return aboutApp("getVersionStr"); }
+
+	void startRecording() override { callVoices(Java(currentThread()), "StartRecordVoice", "()V"); }
+	void endRecording(bool flag) override {
+		callVoices(Java(currentThread()), "EndRecordVoice", "(I)V", static_cast<jint>(flag));
+	}
+	void playVoice(const std::string& bytes) override {
+		const Java java(currentThread());
+		callVoices(java, "PlayVoice", "([BI)V", java.array(bytes), static_cast<jint>(bytes.size()));
+	}
+
+private:
+	static std::string aboutApp(const char* method) {
+		const Java java(currentThread());
+		jclass type = nullptr;
+		jmethodID get = java.method("com/tallowen/jni/version", method, "()Ljava/lang/String;", type);
+		jobject text = get ? java->CallStaticObjectMethod(type, get) : nullptr;
+		return java.failed() ? "" : java.text(text);
+	}
+
+	template <class... Values>
+	static void callVoices(const Java& java, const char* method, const char* signature, Values... values) {
+		jclass type = nullptr;
+		jmethodID found = java.method("com/tallowen/jni/InvokeHelper", method, signature, type);
+		if (found) java->CallStaticVoidMethod(type, found, values...);
+		if (java.failed()) eng::log("The Java side threw at %s", method);
+	}
 };
 
 }  // namespace
@@ -134,5 +169,18 @@ JNIEXPORT void JNICALL Java_com_tallowen_jni_JNIMsgHandler_SendMessageToNative(J
 	const Java java(env);
 	eng::java::deliver(id, read(java, table));
 }
+
+JNIEXPORT void JNICALL Java_com_tallowen_jni_InvokeHelper_SendVoiceData(JNIEnv* env, jclass, jbyteArray data,
+                                                                        jint count, jint seconds) {
+	std::string voice = data ? Java(env).bytes(data) : "";
+	voice.resize(std::min<std::size_t>(std::max(count, 0), voice.size()));
+	eng::java::deliverRecording(std::move(voice), std::max(seconds, 0));
+}
+
+JNIEXPORT void JNICALL Java_com_tallowen_jni_InvokeHelper_PlayVoiceEndCallback(JNIEnv*, jclass, ...) {
+	eng::java::deliverPlayed();
+}
+
+JNIEXPORT void JNICALL Java_com_tallowen_jni_InvokeHelper_PassVolume(JNIEnv*, jclass, ...) {}
 
 }  // extern "C"

@@ -10,6 +10,7 @@
 #include "content/MgrString.h"
 #include "events/LayerLotto.h"
 #include "events/MgrActivity.h"
+#include "events/MgrTask.h"
 #include "hangar/LayerAssemblyAdvanced.h"
 #include "hangar/LayerCabin.h"
 #include "hangar/LayerEquipUpgrade.h"
@@ -59,6 +60,12 @@ void refreshPlayer(const MsgHead& message) {
 // ---- 10751
 
 void takeEffects(const MsgHead& message) { g->_dataPlayer->techEffect = MsgReader(message).at<Tech_Effect>(12); }
+
+// ---- 10602
+
+void announceTasks(const MsgHead& message) {
+	g->_mgrTask->processTaskNotifyInMainUI(static_cast<const MSG_RESP_NOTIFYMAINTASK&>(message));
+}
 
 // ---- 10572
 
@@ -113,5 +120,6 @@ void registerPlayerMessages(MgrMsgProcess& messages) {
 	messages.handle(10022, paid);
 	messages.handle(10040, redeemed);
 	messages.handle(10572, useEquip);
+	messages.handle(10602, announceTasks);
 	messages.handle(10751, takeEffects);
 }

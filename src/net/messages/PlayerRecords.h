@@ -159,6 +159,12 @@ struct MSG_RESP_REFRESHPLAYER : MsgHead {
 };
 static_assert(sizeof(MSG_RESP_REFRESHPLAYER) == 563);
 
+// The player has finished tasks: as many ids of 32 bits follow.
+struct MSG_RESP_NOTIFYMAINTASK : MsgHead {
+	std::uint32_t count;
+};
+static_assert(sizeof(MSG_RESP_NOTIFYMAINTASK) == 16);
+
 // Asks to put an item into a plane group.
 struct MSG_REQUEST_USE_EQUIP : MsgHead {
 	MSG_REQUEST_USE_EQUIP(std::uint32_t itemId, std::uint32_t group)
