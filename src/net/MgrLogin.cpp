@@ -56,6 +56,7 @@ void MgrLogin::initSessionData() {
 
 void MgrLogin::postLoginServerRequest(const std::string& address, int addressPort) {
 	_loginState = LoginAsked;
+	g->_reconnectWanted = false;
 	postTraceLog(serverAsked);
 	// Test servers, and the server of a client that is newer than the live ones, are named by the content.
 	_onTestServer = g->getCurLocation() != 0 || _versionCompared == 2;

@@ -67,6 +67,22 @@ TEST_F(SessionTest, aSilentServerIsTriedAgain) {
 	EXPECT_FALSE(asksThePlayer());
 }
 
+// As after a change of account or language while the connection is lost.
+TEST_F(SessionTest, aNewLoginTakesThePlaceOfTheReturn) {
+	ASSERT_TRUE(enterHub());
+	server.down();
+	server.drop();
+	ASSERT_TRUE(until([] { return g->_reconnectWanted; }, 5));
+	server.up();
+	server.beSilent(10001);
+	server.requests.clear();
+	g->switchSceneLogin();
+	ASSERT_TRUE(until([&] { return asked(10001); }, 15));
+	server.requests.clear();
+	stage->step(5 * 60);
+	EXPECT_FALSE(asked(10052));
+}
+
 // Neither the login, a return, a signature nor a page with news may write down what opens the account.
 TEST_F(SessionTest, noLogHoldsASecret) {
 	server.player.loginKey = "key-of-this-account";
