@@ -10,6 +10,7 @@
 #include "app/frame/MgrActiveView.h"
 #include "app/frame/MgrLayer.h"
 #include "app/utils/logAt.h"
+#include "app/widgets/IconCreator.h"
 #include "content/CheckVersion.h"
 #include "content/DbMgrSqlite.h"
 #include "content/MgrAnimation.h"
@@ -180,6 +181,7 @@ void Global::exit() {
 	        _mgrJNI, _newGuideManager, _mgrPostMessage, _mgrAltas, _mgrBossBuild, _mgrPVPBoss, _mgrBattlePVP, _mgrSkill,
 	        _mgrBuffer, _mgrActivity, _mgrFlyChess, _mgrChat, _mgrUnion, _mgrBuilds, _mgrTalent, _nodePool, _mgrBattle,
 	        _mgrGod);
+	IconCreator::dropTemplates();
 	_dbMgr.reset();
 	notice::close();
 }

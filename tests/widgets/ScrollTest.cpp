@@ -298,13 +298,37 @@ TEST_F(ScrollTest, TurnedHandlerMayRebuildThePages) {
 
 TEST_F(ScrollTest, ListsOnPagesRestWhileTheViewTurns) {
 	Pages* pages = putPages(0);
-	List* list = List::create({});
+	List* list = List::create({400, 600});
 	pages->insert(list);
 	pages->insert(List::create({}));
-	for (int i = 0; i < 9; ++i) list->insert(put(nullptr, "row", {0, 0, 400, 100}));
-	const Touch touch{{0, 0}, {0, 0}, {0, 50}};
+	for (int i = 0; i < 30; ++i) list->insert(put(nullptr, "row", {0, 0, 400, 100}));
+	stage.step();
+	const auto moves = [&] {
+		const float before = list->percent().y;
+		stage.step();
+		return list->percent().y != before;
+	};
+
+	probe.drag({200, 200}, {200, 300}, 4);
+	EXPECT_TRUE(pages->getCurrentVertical());
+	EXPECT_TRUE(moves());
 	pages->scrollTo(1);
-	EXPECT_EQ(list->pull(touch), 0);
+	EXPECT_FALSE(moves()) << "a flicked list";
 	stage.step(20);
-	EXPECT_EQ(list->pull(touch), 50);
+
+	pages->jumpTo(0);
+	probe.touch(TouchEventType::began, {200, 200});
+	probe.touch(TouchEventType::moved, {200, 250});
+	pages->scrollTo(1);
+	const float before = list->percent().y;
+	probe.touch(TouchEventType::moved, {200, 300});
+	EXPECT_EQ(list->percent().y, before) << "a list under the finger";
+	probe.touch(TouchEventType::ended, {200, 300});
+	stage.step(20);
+
+	pages->jumpTo(0);
+	probe.drag({200, 200}, {170, 200}, 4);  // springs back
+	stage.step(20);
+	probe.drag({200, 200}, {200, 300}, 4);
+	EXPECT_TRUE(moves()) << "afterwards";
 }

@@ -3,6 +3,7 @@
 #include <map>
 #include <stdexcept>
 
+#include "WidgetPages.h"
 #include "app/Global.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
 #include "app/dialogs/LayerPOPNotes.h"
@@ -82,6 +83,8 @@ void callByName(const std::string& name) {
 	    {"question", question},
 	    {"message", message},
 	    {"busy", busy},
+	    {"item-icons", showItemIcons},
+	    {"page-view", showPageView},
 	    {"speak-chinese", [] { g->_mgrSetting->setLanguageId(1); }},
 	    {"wait-for-server", [] { openScreen(TypeLayerConnect); }},
 	    {"news", [] { g->_mgrLogin->popNoticeUrl("https://example.com/news?key=%s&game=%s"); }},

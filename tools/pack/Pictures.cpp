@@ -64,6 +64,20 @@ private:
 	TemplateValues _templates;
 };
 
+// A name without a drawing of its own ends in a colour: slot_Green.
+std::string kitDrawing(const Path& kit, const std::string& name, int width, int height) {
+	Path drawing = kit / (name + ".svg");
+	TemplateValues values;
+	const size_t end = name.rfind('_');
+	if (!exists(drawing) && end != name.npos) {
+		drawing = kit / (name.substr(0, end) + ".svg");
+		const TemplateValues colours = readNamed(kit / "colours.txt");
+		if (const auto found = colours.find(name.substr(end + 1)); found != colours.end())
+			values["colour"] = found->second;
+	}
+	return fillTemplate(readText(drawing), std::move(values), width, height);
+}
+
 }  // namespace
 
 void packPictures(const Path& data, const Path& content) {
@@ -82,11 +96,10 @@ std::string kitPicture(const Path& data, const Path& content, const std::string&
 	const std::string path = "UI/kit/" + name + "_" + std::to_string(width) + "x" + std::to_string(height) + ".png";
 	static std::set<std::string> drawn;  // by this run: a changed template is drawn anew
 	if (!drawn.insert(path).second) return path;
-	const Path source = data / "pictures/kit" / (name + ".svg");
 	try {
 		Canvas canvas(width, height);
-		canvas.draw(fillTemplate(readText(source), {}, width, height), 0, 0, width, height);
+		canvas.draw(kitDrawing(data / "pictures/kit", name, width, height), 0, 0, width, height);
 		canvas.save(content / path);
-	} catch (const std::exception& e) { fail(source.string() + ": " + e.what()); }
+	} catch (const std::exception& e) { fail("the look " + name + ": " + e.what()); }
 	return path;
 }

@@ -76,6 +76,11 @@ void Scroll::zoom(float scale, Vec2 windowPoint) {
 	moveInner(_inner->pos + toNode(windowPoint) - toNode(_inner->toWindow(content)));
 }
 
+void Scroll::lock(bool on) {
+	_locked = on;
+	if (on) _coasting = false;
+}
+
 void Scroll::update(float dt) {
 	DragView::update(dt);
 	if (dt <= 0) return;
@@ -124,6 +129,7 @@ float Scroll::pull(const Touch& touch) const {
 }
 
 void Scroll::dragged(const Touch& touch) {
+	if (_locked) return;
 	if (!std::exchange(_dragging, true)) {
 		_lastPlace = _inner->pos;
 		_speed = {};

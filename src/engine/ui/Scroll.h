@@ -21,7 +21,7 @@ public:
 	void zoom(float scale, Vec2 windowPoint);  // held to the limits; what lies at the point stays there
 	bool coasting() const { return _coasting || _glide.seconds > 0; }
 	bool onTheMove() const { return _dragging || coasting(); }
-	void lock(bool on) { _locked = on; }  // no scrolling by touch, whatever its own switches say
+	void lock(bool);  // no scrolling by touch, whatever its own switches say; a flicked view stands at once
 	virtual bool alongX() const { return scrollsX; }
 	virtual bool alongY() const { return scrollsY; }
 
