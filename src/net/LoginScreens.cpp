@@ -1,6 +1,7 @@
 // The part of MgrLogin that tells the player what stands between him and the game.
 #include "app/Global.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
+#include "app/scenes/SceneGuiMain.h"
 #include "app/utils/webAddress.h"
 #include "content/MgrString.h"
 #include "net/LayerCheckGame.h"
@@ -67,7 +68,7 @@ void MgrLogin::startAccUnavailableError() {
 LayerNetmsg* MgrLogin::getLayerNetmsgUI() const { return inRunningScene<LayerNetmsg>(netErrorTag); }
 LayerCheckGame* MgrLogin::getLayerCheckGameUI() const { return inRunningScene<LayerCheckGame>(checkGameTag); }
 
-void MgrLogin::goToLoadResScene() { Stage::get()->replace(g->getScene(SceneKindGuiMain)); }
+void MgrLogin::goToLoadResScene() { SceneGuiMain::setSwitchSceneAction(SwitchLogin); }
 
 void MgrLogin::restart() {
 	g->_reconnectWanted = false;

@@ -67,8 +67,8 @@ public:
 	void startAccUnavailableError();              // whose only way on is out
 	LayerNetmsg* getLayerNetmsgUI() const;        // null: there is none
 	LayerCheckGame* getLayerCheckGameUI() const;  // null: another scene runs
-	void goToLoadResScene();
-	void restart();  // the game, from the version check on
+	void goToLoadResScene();                      // the hub, which logs in
+	void restart();                               // the game, from the version check on
 
 	// ---- reports of how far a login came: TraceLog.cpp
 	void postTraceLog(int step);

@@ -103,6 +103,16 @@ TEST_F(VersionCheckTest, LateAnswerDisturbsNobody) {
 	EXPECT_EQ(stage->running(), hub);
 }
 
+// The login that was left may still get its last answer, here on the first screen.
+TEST_F(VersionCheckTest, SkippingAnUpdateLeadsToALogin) {
+	answer(R"({"Update": {"ForceVersion": "1.0.0", "isUpdate": "1", "content": "New!"}})");
+	SceneGuiMain::setSwitchSceneAction(SwitchLoggedIn);
+	stage->step(60);
+	ASSERT_TRUE(probe.tap("Button_Skip"));
+	stage->step(2);
+	EXPECT_TRUE(findScreen(TypeLayerLoadRes));
+}
+
 TEST_F(VersionCheckTest, ComparesVersionsPartByPart) {
 	const struct {
 		const char *mine, *other;

@@ -69,6 +69,31 @@ TEST_F(ScreenFrame, ScreenClosedAndOpenedInOneFrameSurvives) {
 	EXPECT_TRUE(g->_mgrActiveView->isHasActiveView(TypeLayerAssemblyMessage));
 }
 
+TEST_F(ScreenFrame, ScreenPutBackIsOpenAgain) {
+	const Ptr<Layer> task = open(TypeLayerTask);
+	closeScreen(TypeLayerTask);
+	stage->step(2);
+	stage->running()->add(task);
+	stage->step(2);
+	EXPECT_EQ(g->_mgrLayer->getLayer(TypeLayerTask), task);
+}
+
+// It would never enter, and the back key would go on looking for it.
+TEST_F(ScreenFrame, NothingOpensWhileTheSceneLeaves) {
+	struct Parting : LayerBase {
+		Parting() : LayerBase(TypeLayerTask) {}
+		void onExit() override {
+			LayerBase::onExit();
+			openScreen(TypeLayerTip);
+		}
+	};
+	stage->running()->add(make<Parting>());
+	stage->replace(make<TestScene>());
+	stage->step();
+	EXPECT_FALSE(g->_mgrActiveView->isHasActiveView(TypeLayerTip));
+	EXPECT_TRUE(open(TypeLayerMail));  // the new scene listens
+}
+
 TEST_F(ScreenFrame, ClosingAllSparesTheHubsOwnScreens) {
 	const TypeLayer staying[] = {TypeLayerGuiMain, TypeLayerTollgate, TypeLayerLoadRes, TypeLayerBusy,
 	                             TypeLayerClickEffect};

@@ -23,6 +23,7 @@ void LayerBase::onExit() {
 		g->_mgrLayer->setLayer(_id, nullptr);
 		g->_mgrActiveView->removeActiveLayer(_id);
 	}
+	_closing = false;  // whoever holds it may put it back
 	Layer::onExit();
 }
 

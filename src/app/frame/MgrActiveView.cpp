@@ -5,6 +5,7 @@
 #include "app/scenes/SceneFight.h"
 #include "fightui/LayerStop.h"
 #include "hub/NewGuideManager.h"
+#include "net/MgrLogin.h"
 #include "net/MgrNetMsg.h"
 #include "player/DataPlayer.h"
 #include "pvp/MgrPVPBossView.h"
@@ -28,6 +29,7 @@ void MgrActiveView::closeCurrentView() {
 	log("%s", "================ closeCurrentView =======================");
 	const int kind = g->_dataPlayer->getSceneKind();
 	if (kind == 0) return;
+	if (g->_mgrLogin->getLayerNetmsgUI()) return;  // it covers all that could open or close, and has a way out itself
 	if (NewGuideManager::getNewGuideState() == 0) {
 		NOTIFICATION_NEWGUIDEMGR::Notify(GuideBackKey, nullptr, 0, false);
 		return;

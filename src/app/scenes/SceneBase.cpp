@@ -38,7 +38,11 @@ void SceneWithScreens::onEnter() {
 	SceneBase::onEnter();
 }
 
-SceneWithScreens::~SceneWithScreens() { notice::forget(this); }
+// First: a screen opened while all others leave would never enter, and the back key would look for it ever after.
+void SceneWithScreens::onExit() {
+	notice::forget(this);
+	SceneBase::onExit();
+}
 
 void SceneWithScreens::startUI(Object* payload) {
 	const auto* request = dynamic_cast<NOTIFICATION_UI*>(payload);

@@ -27,8 +27,8 @@ public:
 class SceneWithScreens : public SceneBase {
 public:
 	explicit SceneWithScreens(const ScreenTable& screens) : _screens(screens) {}
-	~SceneWithScreens() override;
 	void onEnter() override;
+	void onExit() override;
 
 protected:
 	virtual void opened(TypeLayer) {}  // also for an id that this scene has no screen for
