@@ -20,6 +20,7 @@ constexpr char fixture[] = R"({
 			{"widget": "Panel_Box", "does": "move", "keys": [[0, 20, 0], [10, 20, 100]]},
 			{"widget": "Panel_Box", "does": "fade", "keys": [[5, 55]]},
 			{"widget": "Button_Ok", "does": "show", "keys": [[4, 1]]}]},
+		{"name": "Hide", "frames": 5, "tracks": [{"widget": "Panel_Box", "does": "move", "keys": [[5, 20, -500]]}]},
 		{"name": "Stand", "frames": 6, "loop": true, "tracks": [{"does": "turn", "keys": [[0, 0], [6, 360]]}]}]})";
 
 class LayoutTest : public StageTest {
@@ -90,6 +91,20 @@ TEST_F(LayoutTest, AnAnimationPlaysOnceWhileHiddenAndTellsItsEnd) {
 	root->play("Show");  // by name without one: none
 	stage.step(20);
 	EXPECT_EQ(ends, 2);
+}
+
+TEST_F(LayoutTest, TheAnimationStartedLastHasTheWidget) {
+	scene->add(root);
+	auto& box = root->ui<Layout>("Panel_Box");
+	for (const bool hideFirst : {false, true}) {
+		ends = 0;
+		root->play(hideFirst ? "Hide" : "Show", end());
+		stage.step(2);
+		root->play(hideFirst ? "Show" : "Hide", end());
+		stage.step(20);
+		EXPECT_EQ(box.pos.y, hideFirst ? 100 : -500);
+		EXPECT_EQ(ends, 2);
+	}
 }
 
 TEST_F(LayoutTest, ALoopGoesOnUntilStoppedOrSwitchedOff) {

@@ -23,7 +23,6 @@ struct ClosingScreen : Node {
 		Node::onEnter();
 		notice::observe(this, "close", &ClosingScreen::close);
 	}
-	~ClosingScreen() override { notice::forget(this); }
 	void close(Object*) {
 		removeFromParent();
 		title = "a screen may still use itself after it closed";
@@ -63,6 +62,8 @@ TEST_F(NoticeTest, AScreenMayCloseInItsOwnHandler) {
 	notice::post("close");
 	notice::post("close");
 	EXPECT_TRUE(scene->children().empty());
+	stage.step();
+	notice::post("close");  // nobody is there any more
 }
 
 TEST_F(NoticeTest, AfterTheEndEverythingIsHarmless) {

@@ -25,6 +25,7 @@ struct Diarist : Node {
 };
 
 struct TreeTest : StageTest {
+	~TreeTest() override { stage.finish(); }  // while there is still a diary for those who go then
 	Diarist* diarist(const char* name) { return make<Diarist>(name, &diary); }
 	std::string diary;
 };

@@ -115,6 +115,19 @@ TEST_F(ScrollTest, ListHearsOfATouchBeforeTheTouchedChild) {
 	EXPECT_EQ(heard, "list:began list:ended");
 }
 
+TEST_F(ScrollTest, EachFingerSelectsTheRowItTouches) {
+	List* list = putList(3);
+	list->onEvent([this](List* view, List::Ev event) {
+		note((event == List::selectStart ? "start" : "end") + std::to_string(view->selected()));
+	});
+	TouchRouter& touches = stage.touches();
+	touches.touch(TouchEventType::began, {150, 350}, 1);
+	touches.touch(TouchEventType::began, {150, 250}, 2);
+	touches.touch(TouchEventType::ended, {150, 350}, 1);
+	touches.touch(TouchEventType::ended, {150, 250}, 2);
+	EXPECT_EQ(heard, "start0 row0:began start1 row1:began end0 row0:ended end1 row1:ended");
+}
+
 TEST_F(ScrollTest, ListEventMayRemoveTheTouchedRow) {
 	List* list = putList(3);
 	list->onEvent([](List* view, List::Ev event) {
@@ -294,6 +307,19 @@ TEST_F(ScrollTest, TurnedHandlerMayRebuildThePages) {
 	EXPECT_EQ(pages->current(), 1);
 	EXPECT_EQ(pages->page(2)->name, "page0");
 	EXPECT_EQ(pages->page(1)->pos.x, 0);
+}
+
+TEST_F(ScrollTest, APageThatLeftByItselfLeavesNoGap) {
+	Pages* pages = putPages(2);
+	const Ptr<List> list = List::create({});
+	pages->insert(list, 0);
+	pages->scrollTo(2);  // the lists are held still
+	list->removeFromParent();
+	stage.step(20);
+	EXPECT_EQ(pages->current(), 1);
+	EXPECT_EQ(pages->page(1)->pos.x, 0);
+	root->add(list);
+	EXPECT_EQ(list->pull({{0, 0}, {0, 0}, {0, 50}}), 50) << "elsewhere it scrolls";
 }
 
 TEST_F(ScrollTest, ListsOnPagesRestWhileTheViewTurns) {

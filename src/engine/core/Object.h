@@ -38,7 +38,8 @@ public:
 	~Ptr() {
 		if (_object) _object->release();
 	}
-	Ptr& operator=(Ptr other) noexcept {
+	Ptr& operator=(const Ptr& other) { return *this = Ptr(other); }
+	Ptr& operator=(Ptr&& other) noexcept {  // thousands of them move up when a sibling goes
 		std::swap(_object, other._object);
 		return *this;
 	}

@@ -18,7 +18,7 @@ struct TouchRouter::Stroke {
 	bool over = false;
 	std::vector<Ptr<Node>> listeners;  // layers and widgets that let the touch through, front-most first
 	Ptr<Widget> taker;                 // the widget that keeps it from all below
-	std::vector<Ptr<DragView>> views;  // around the taker, innermost first
+	std::vector<Ptr<DragView>> views;  // around the taker, innermost first, without those under another finger
 	Ptr<DragView> dragged;             // the one that has taken over
 };
 
@@ -94,6 +94,14 @@ bool listens(const Widget& widget) {
 	return widget.running() && widget.enabled && (widget.touchEnabled || widget.passesTouches());
 }
 
+// All views around a widget, innermost first; also those that another finger already moves.
+void tellViews(Widget& touched, const Touch& touch, TouchEventType type) {
+	std::vector<Ptr<DragView>> views;
+	for (Node* node = &touched; node; node = node->parent())
+		if (auto* view = dynamic_cast<DragView*>(node)) views.push_back(view);
+	for (const Ptr<DragView>& view : views) view->touchWithin(&touched, touch, type);
+}
+
 }  // namespace
 
 TouchRouter::TouchRouter(Guide* guide) : _guide(guide) {}
@@ -150,10 +158,8 @@ bool TouchRouter::offer(Stroke& stroke, Widget& widget) {
 		stroke.taker = &widget;
 		for (Node* node = &widget; node; node = node->parent())
 			if (auto* view = dynamic_cast<DragView*>(node); view && !view->pressed()) stroke.views.push_back(view);
-		for (const auto& view : std::vector(stroke.views)) {
-			view->fingerDown();
-			view->touchWithin(&widget, stroke.touch, TouchEventType::began);
-		}
+		for (const auto& view : std::vector(stroke.views)) view->fingerDown();
+		tellViews(widget, stroke.touch, TouchEventType::began);
 		if (stroke.over || !listens(widget)) return true;
 	}
 	widget._touch = stroke.touch;
@@ -230,8 +236,7 @@ void TouchRouter::finish(Stroke& stroke, Widget& widget, TouchEventType type) {
 
 	const bool guided = guideRuns();
 	if (guided && !_guide->mayTouch(&widget)) return;
-	if (&widget == stroke.taker)
-		for (const Ptr<DragView>& view : stroke.views) view->touchWithin(&widget, stroke.touch, type);
+	if (&widget == stroke.taker) tellViews(widget, stroke.touch, type);
 	if (!listens(widget)) return;
 	widget.onTouchEnded(&stroke.touch, &event);
 	if (guided && guideRuns()) _guide->clicked(&widget);

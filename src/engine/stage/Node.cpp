@@ -11,6 +11,7 @@
 #include "engine/core/Witness.h"
 #include "engine/motion/Motion.h"
 #include "engine/stage/Stage.h"
+#include "engine/system/Notice.h"
 
 namespace eng {
 namespace {
@@ -25,6 +26,7 @@ std::string readable(const char* kind) {
 Node::Node() = default;
 
 Node::~Node() {
+	notice::forget(this);
 	if (_motion) {
 		leaveRolls();
 		if (_motion->runner) _motion->runner->_nodes.leave(_motion->acting);

@@ -4,6 +4,7 @@
 #include <map>
 #include <memory>
 #include <string>
+#include <unordered_set>
 #include <vector>
 
 namespace eng::notice {
@@ -18,6 +19,7 @@ using Observers = std::vector<std::shared_ptr<Observer>>;
 
 struct Centre {
 	std::map<std::string, Observers, std::less<>> byName;
+	std::unordered_set<const Object*> targets;  // all that may stand in there: most nodes never do
 	bool open = true;
 };
 
@@ -39,6 +41,7 @@ void forgetIn(Observers& observers, const Object* target) {
 
 void observe(Object* target, std::string_view name, std::function<void(Object*)> call) {
 	if (!centre().open || !target) return;
+	centre().targets.insert(target);
 	Observers& observers = centre().byName[std::string(name)];
 	const auto known = [target](const auto& observer) { return observer->target == target; };
 	if (std::ranges::none_of(observers, known))
@@ -46,6 +49,7 @@ void observe(Object* target, std::string_view name, std::function<void(Object*)>
 }
 
 void forget(Object* target) {
+	if (centre().targets.erase(target) == 0) return;
 	for (auto& [name, observers] : centre().byName) forgetIn(observers, target);
 }
 
@@ -69,6 +73,7 @@ void close() {
 	for (auto& [name, observers] : centre().byName)
 		for (const auto& observer : observers) observer->gone = true;
 	centre().byName.clear();
+	centre().targets.clear();
 	centre().open = false;
 }
 

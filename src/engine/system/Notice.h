@@ -15,7 +15,7 @@ void observe(C* target, std::string_view name, void (C::*method)(Object*)) {
 	observe(target, name,
 	        std::function<void(Object*)>([target, method](Object* payload) { (target->*method)(payload); }));
 }
-void forget(Object* target);
+void forget(Object* target);  // objects that are no nodes must do it before they go
 void forget(Object* target, std::string_view name);
 
 // Runs every handler before it returns, in order of observing; the payload may live on the caller's stack.

@@ -19,7 +19,8 @@ public:
 	// ---- told by the touch router
 	virtual void fingerDown() { _fingerDown = true; }
 	virtual void fingerUp() { _fingerDown = false; }
-	virtual void touchWithin(Widget*, const Touch&, TouchEventType) {}  // before the touched widget hears of it
+	// That a touch has begun or ended on a widget inside, before the widget hears of it.
+	virtual void touchWithin(Widget*, const Touch&, TouchEventType) {}
 	// How far the finger has gone in the view's own direction; 0 when the view does not want to move.
 	virtual float pull(const Touch&) const = 0;
 	virtual void dragged(const Touch&) = 0;

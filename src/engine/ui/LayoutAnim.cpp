@@ -20,12 +20,23 @@ void LayoutAnim::play(std::function<void()> atEnd) {
 
 void LayoutAnim::play() {
 	if (!_root) return;
+	for (const Ptr<LayoutAnim>& other : _root->_anims)
+		if (other != this && other->_playing) other->leaveTo(*this);
 	_playing = true;
 	begin();
 	_root->advanceOn(true);
 }
 
 void LayoutAnim::stop() { _playing = false; }
+
+void LayoutAnim::leaveTo(const LayoutAnim& newer) {
+	for (Track& track : _tracks) {
+		const auto same = [&track](const Track& other) {
+			return other.widget == track.widget && other.does == track.does;
+		};
+		if (std::ranges::any_of(newer._tracks, same)) track.next = track.keys.size();
+	}
+}
 
 float LayoutAnim::seconds() const { return _frames / framesPerSecond; }
 

@@ -17,7 +17,7 @@ public:
 	bool init() { return true; }
 
 	// From the first frame on. The end call runs at the end of every one-shot pass, through the frame loop; without a
-	// new one the last one given stays.
+	// new one the last one given stays. Others that play go on to their ends, but leave to this one what it changes too.
 	void play();
 	void play(std::function<void()> atEnd);
 	void stop();  // no end call
@@ -45,6 +45,7 @@ private:
 
 	void advance(float dt);
 	void begin();
+	void leaveTo(const LayoutAnim& newer);
 	void apply(Track&) const;
 	static void read(const Node&, Does, float* values);
 	static void write(Node&, Does, const float* values);

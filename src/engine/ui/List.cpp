@@ -90,15 +90,10 @@ int List::rowOf(const Widget* touched, Vec2 windowPoint) const {
 }
 
 void List::touchWithin(Widget* touched, const Touch& touch, TouchEventType type) {
-	if (type == TouchEventType::began) {
-		const int row = rowOf(touched, touch.point);
-		_rowTouched = row >= 0;
-		if (!_rowTouched) return;
-		_selected = row;
-		tellEvent(selectStart);
-	} else if (type == TouchEventType::ended && _rowTouched) {
-		tellEvent(selectEnd);
-	}
+	const int row = rowOf(touched, touch.start);
+	if (row < 0) return;
+	_selected = row;  // anew at the end: another finger may have touched another row meanwhile
+	tellEvent(type == TouchEventType::began ? selectStart : selectEnd);
 }
 
 Widget* List::fresh() const { return make<List>(); }

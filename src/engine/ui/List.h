@@ -55,7 +55,6 @@ private:
 	mutable std::vector<Row> _rows;
 	std::size_t _laidOut = 0;  // so many rows had their places last
 	int _selected = -1;
-	bool _rowTouched = false;
 	std::function<void(List*, Ev)> _onEvent;
 };
 

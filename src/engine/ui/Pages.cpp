@@ -9,6 +9,10 @@ namespace {
 
 constexpr float pageSeconds = 0.2f;  // for every turn, however far
 
+void lock(Widget& page, bool on) {
+	if (auto* list = dynamic_cast<Scroll*>(&page)) list->lock(on);
+}
+
 }  // namespace
 
 Pages* Pages::create(Size size) {
@@ -18,7 +22,11 @@ Pages* Pages::create(Size size) {
 }
 
 std::vector<Ptr<Widget>>& Pages::pages() const {
-	std::erase_if(_pages, [this](const Ptr<Widget>& page) { return page->parent() != this; });
+	std::erase_if(_pages, [this](const Ptr<Widget>& page) {
+		if (page->parent() == this) return false;
+		lock(*page, false);
+		return true;
+	});
 	return _pages;
 }
 
@@ -40,13 +48,11 @@ void Pages::erase(int i) {
 	if (!gone) return;
 	gone->hold();  // callers put it in elsewhere
 	gone->releaseLater();
-	if (auto* list = dynamic_cast<Scroll*>(gone.get())) list->lock(false);
 	gone->removeFromParent();
 	if (i == _current) {
 		_tellDue = false;
 		rest();
 	}
-	_current = std::clamp(_current, 0, std::max(0, count() - 1));
 	layoutNow();
 }
 
@@ -79,6 +85,7 @@ void Pages::turnTo(int i, bool byTouch) {
 
 void Pages::update(float dt) {
 	DragView::update(dt);
+	if (pages().size() != _laidOut) layoutNow();  // a page has removed itself
 	if (_speed == 0) return;
 	const float step = _speed * dt;
 	if (std::abs(_offset) > step) {
@@ -103,16 +110,18 @@ void Pages::tellTurned() {
 
 void Pages::doLayout() {
 	const Size own = size();
+	const auto& all = pages();
+	_laidOut = all.size();
+	_current = std::clamp(_current, 0, std::max(0, count() - 1));
 	int i = 0;
-	for (const Ptr<Widget>& page : pages()) {
+	for (const Ptr<Widget>& page : all) {
 		if (page->size() != own) page->setSize(own);
 		putAt(*page, {static_cast<float>(i++ - _current) * own.width + _offset, 0});
 	}
 }
 
 void Pages::lockPages(bool on) {
-	for (const Ptr<Widget>& page : pages())
-		if (auto* list = dynamic_cast<Scroll*>(page.get())) list->lock(on);
+	for (const Ptr<Widget>& page : pages()) lock(*page, on);
 }
 
 bool Pages::getCurrentVertical() const {

@@ -44,6 +44,7 @@ private:
 	void tellTurned();
 
 	mutable std::vector<Ptr<Widget>> _pages;
+	std::size_t _laidOut = 0;  // so many pages had their places last
 	int _current = 0;
 	float _offset = 0;  // of the pages, in points, from where the current one rests
 	float _speed = 0;   // points a second while they move there; 0: they don't
