@@ -82,9 +82,14 @@ void MgrHttpProxy::onCheckVersionResponse(const std::string& text) {
 		log("check version error!");
 		return g->_mgrLogin->readAppVersionByCache();
 	}
+	MgrLogin& login = *g->_mgrLogin;
+	if (login.loginServerIp().empty()) {  // it names none: the last one known may still stand
+		const ClientUpdate last = ClientUpdate::read(login.account);
+		login.setLoginServer(last.serverAddr, last.serverPort);
+	}
 	const ClientUpdate configuration = updateOf(update);
-	configuration.save(g->_mgrLogin->account);
-	g->_mgrLogin->followUpdate(configuration, configuration.message, configuration.content);
+	configuration.save(login.account);
+	login.followUpdate(configuration, configuration.message, configuration.content);
 }
 
 // Every server is as likely as the others.

@@ -56,6 +56,7 @@ void MgrLogin::initSessionData() {
 
 void MgrLogin::postLoginServerRequest(const std::string& address, int addressPort) {
 	_loginState = LoginAsked;
+	g->_reconnectWanted = false;
 	postTraceLog(serverAsked);
 	// Test servers, and the server of a client that is newer than the live ones, are named by the content.
 	_onTestServer = g->getCurLocation() != 0 || _versionCompared == 2;
@@ -143,11 +144,12 @@ void MgrLogin::resp_MSG_LOGIN(const MSG_RESP_LOGIN& answer) {
 	                             {"isBind", account.getAccountIsBind() ? "1" : "0"}});
 }
 
-void MgrLogin::finishLogin(const MSG_RESP_LOGIN_USERINFO& player) {
-	_answerDue = 0;
+void MgrLogin::resp_MSG_LOGIN_USERINFO(const MSG_RESP_LOGIN_USERINFO& player) {
 	setAuthToken(player.authToken);
 	g->_mgrNetMsg->setActiveSeqFlag(true, true);
 }
+
+void MgrLogin::finishLogin() { _answerDue = 0; }
 
 // ---- a server that doesn't answer
 

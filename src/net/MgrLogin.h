@@ -83,8 +83,10 @@ public:
 	void resp_MSG_LOGIN_SERVER(const MSG_RESP_LOGIN_LS&);
 	void postGameServerRequest(std::int64_t accountId, const std::string& sessionKey);
 	void resp_MSG_LOGIN(const MSG_RESP_LOGIN&);
-	void finishLogin(const MSG_RESP_LOGIN_USERINFO&);
-	void checkAnswer();  // each frame: a server that stays silent is given up
+	void resp_MSG_LOGIN_USERINFO(const MSG_RESP_LOGIN_USERINFO&);
+	void finishLogin();                                    // the backpack has come, as the last part of the answer
+	bool awaitsAnswer() const { return _answerDue != 0; }  // a login or a return is under way
+	void checkAnswer();                                    // each frame: a server that stays silent is given up
 	int getLoginState() const { return _loginState; }
 	void setLoginState(int state) { _loginState = state; }
 	bool onTestServer() const { return _onTestServer; }

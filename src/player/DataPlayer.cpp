@@ -1,6 +1,7 @@
 #include "player/DataPlayer.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "app/Global.h"
 #include "app/frame/MgrLayer.h"
@@ -153,9 +154,10 @@ void DataPlayer::addScore(int points, bool reset) {
 		score = 0;
 	} else {
 		const float factor = g->_mgrBattle->getBattleScore();
-		if (factor > 1.000001f) points = static_cast<int>(points * factor);
+		long long gained = factor > 1.000001f ? static_cast<long long>(points * factor) : points;
 		const DataPlane* plane = g->_mgrPlane->getDataPlane();
-		score += plane && plane->isSuper() ? 2 * points : points;
+		if (plane && plane->isSuper()) gained *= 2;
+		score = static_cast<int>(std::min<long long>(score + gained, std::numeric_limits<int>::max()));
 	}
 	if (LayerGuiFight* screen = hud()) screen->setScore(score);
 }

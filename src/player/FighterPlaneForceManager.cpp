@@ -88,9 +88,11 @@ void FighterPlaneForceManager::OnRespUseEquip(const MsgHead* answer) {
 
 void FighterPlaneForceManager::equip(Item& item, FighterPlaneObject& plane) {
 	Item* old = plane.getComponent(item.slot());
+	FighterPlaneObject* left = getFighterPlane(static_cast<EQUIP_USED_GROUP>(item.getAttr(AttrUsed)));
 	if (plane.setComponent(item.slot(), &item)) {
 		if (old) g->_mgrItem->setUsed(old, GroupNone);
 		g->_mgrItem->setUsed(&item, plane.getGroupId());
+		if (left && left != &plane) left->refresh();
 	} else if (old) {
 		log("Error on Change Equip: %d up and %d down", item.id(), old->id());
 	} else {

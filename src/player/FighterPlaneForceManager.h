@@ -32,7 +32,7 @@ private:
 		EQUIP_USED_GROUP group = GroupNone;
 	};
 	void sendNext();
-	static void equip(Item&, FighterPlaneObject&);
+	void equip(Item&, FighterPlaneObject&);
 
 	std::array<FighterPlaneObject, 4> _groups{FighterPlaneObject(Group1), FighterPlaneObject(Group2),
 	                                          FighterPlaneObject(Group3), FighterPlaneObject(Group4)};

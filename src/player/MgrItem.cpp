@@ -7,6 +7,11 @@
 
 namespace {
 
+void refreshGroup(long long group) {
+	auto& groups = g->_dataPlayer->getFighterPlaneForceManager();
+	if (auto* plane = groups.getFighterPlane(static_cast<EQUIP_USED_GROUP>(group))) plane->refresh();
+}
+
 std::vector<int> idsOf(const std::vector<Item*>& items) {
 	std::vector<int> ids;
 	for (const Item* item : items) ids.push_back(item->id());
@@ -41,25 +46,30 @@ auto inSlot(EquipType slot) {
 // ---- as the server says
 
 Item* MgrItem::createItem(const Props& props) {
-	std::unique_ptr<Item> item = Item::itemFactory(props);
-	return item ? _items.Add(std::move(item)) : nullptr;
+	std::unique_ptr<Item> made = Item::itemFactory(props);
+	Item* item = made ? _items.Add(std::move(made)) : nullptr;
+	if (item) refreshGroup(item->getAttr(AttrUsed));
+	return item;
 }
 
 Item* MgrItem::ModifyItem(const Props& props) {
 	Item* item = _items.Query(props.id);
 	if (!item) return nullptr;
+	const long long left = item->getAttr(AttrUsed);
 	bool changed = false;
 	_items.Modify(*item, [&](Item& item) { changed = item.init(props); });
-	return changed ? item : nullptr;
+	if (!changed) return nullptr;
+	refreshGroup(left);
+	if (left != item->getAttr(AttrUsed)) refreshGroup(item->getAttr(AttrUsed));
+	return item;
 }
 
 bool MgrItem::deleteItem(int id) {
 	const Item* item = queryItemByID(id);
 	if (!item) return false;
-	const auto group = static_cast<EQUIP_USED_GROUP>(item->getAttr(AttrUsed));
+	const long long left = item->getAttr(AttrUsed);
 	_items.Remove(item->getAttr(AttrId));
-	if (FighterPlaneObject* plane = g->_dataPlayer->getFighterPlaneForceManager().getFighterPlane(group))
-		plane->refresh();
+	refreshGroup(left);
 	return true;
 }
 

@@ -26,12 +26,12 @@ using ItemOrder = std::function<bool(const Item*, const Item*)>;
 
 class MgrItem : public ItemTables {
 public:
-	// ---- as the server says
+	// ---- as the server says; the plane groups concerned follow
 	Item* createItem(const Props&);  // null when its id is taken, or nothing is known about its type
 	Item* ModifyItem(const Props&);  // null, and no change, for an unknown item or type
 	bool deleteItem(int id);
-	void setUsed(Item*, EQUIP_USED_GROUP);
-	void clear();  // for another account
+	void setUsed(Item*, EQUIP_USED_GROUP);  // the groups don't follow
+	void clear();                           // for another account
 
 	// ---- items for the moment
 	Item* queryItemByID(int id) const;          // null when missing

@@ -84,6 +84,17 @@ TEST_F(VersionCheckTest, AsksTwiceAndThenFollowsTheLastAnswer) {
 	EXPECT_EQ(g->_mgrLogin->loginServerPort(), 9000);
 }
 
+TEST_F(VersionCheckTest, AnAnswerWithoutServersKeepsTheLastOne) {
+	answer(R"({"Update": {"ForceVersion": "1.0.0", "isUpdate": "0", "isMaintain": "0"},
+	           "LoginServer": [{"IP": "10.0.0.1", "PORT": "9000", "Weights": "1"}]})");
+	g->_mgrLogin->setLoginServer("", 0);  // as at the next start
+	stage->replace(g->getScene(SceneKindCheckGame));
+	stage->step(2);
+	answer(R"({"Update": {"ForceVersion": "1.0.0", "isUpdate": "0", "isMaintain": "0"}})");
+	EXPECT_EQ(g->_mgrLogin->loginServerIp(), "10.0.0.1");
+	EXPECT_EQ(settings::getText("ServerAddr") + settings::getText("ServerPort"), "10.0.0.19000");
+}
+
 TEST_F(VersionCheckTest, LateAnswerDisturbsNobody) {
 	const char* open = R"({"Update": {"ForceVersion": "1.0.0", "isUpdate": "0", "isMaintain": "0"}})";
 	answer(open);

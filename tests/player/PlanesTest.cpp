@@ -39,6 +39,16 @@ TEST_F(PlanesTest, AGroupIsWorthItsPartsAndItsGodsShare) {
 	EXPECT_EQ(plane.getComponentId(EquipFighter), 0);
 }
 
+TEST_F(PlanesTest, AnItemIsInOneGroupOnly) {
+	equip(Group1, 1);
+	equip(Group2, 11);
+	items.ModifyItem(props(1, 301001, ResEquip, Group2));
+	EXPECT_EQ(groups.getFighterPlane(Group1)->getComponent(EquipFighter), nullptr);
+	EXPECT_FALSE(groups.getFighterPlane(Group1)->IsIntegral());
+	items.createItem(props(21, 301001, ResEquip, Group1));
+	EXPECT_TRUE(groups.getFighterPlane(Group1)->IsIntegral());
+}
+
 TEST_F(PlanesTest, OnlyACompleteGroupIsRemembered) {
 	equip(Group2, 1);
 	groups.SetCurrentGroup(Group2);
@@ -96,11 +106,17 @@ TEST_F(Equipping, RequestsWaitForEachOthersAnswers) {
 	EXPECT_EQ(items.queryItemByID(1)->getAttr(AttrUsed), 0);
 	EXPECT_EQ(items.queryItemByID(11)->getAttr(AttrUsed), 1);
 
+	groups.ReqUseEquip(11);
 	EXPECT_EQ(asked(), std::pair(12, 2));
 	answer(1011);
 	EXPECT_EQ(fighter(Group2), 0);
 	EXPECT_EQ(asked(), std::pair(13, 2));
-	EXPECT_EQ(notified, 1);
+	answer(1011);
+	EXPECT_EQ(asked(), std::pair(11, 2));
+	answer(0);
+	EXPECT_EQ(fighter(Group2), 11);
+	EXPECT_EQ(fighter(Group1), 0);  // it went from there
+	EXPECT_EQ(notified, 2);
 	notice::forget(&screen);
 
 	groups.ReqClear(false);  // its answer is lost with the connection
@@ -108,7 +124,7 @@ TEST_F(Equipping, RequestsWaitForEachOthersAnswers) {
 	EXPECT_EQ(asked(), std::pair(12, 2));
 	items.deleteItem(12);
 	answer(0);
-	EXPECT_EQ(fighter(Group2), 0);
+	EXPECT_EQ(fighter(Group2), 11);
 }
 
 TEST_F(PlanesTest, GodsGrowByGradesAndStars) {

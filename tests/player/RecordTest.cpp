@@ -110,6 +110,8 @@ TEST_F(RecordTest, ScoresAddUpUntilTheNextBattle) {
 	player.addScore(10);
 	player.addScore(5);
 	EXPECT_EQ(player.score, 15);
+	player.addScore(0x7ffffffe);
+	EXPECT_EQ(player.score, 0x7fffffff);
 	player.setHp(0, 0);
 	player.reset();
 	EXPECT_EQ(player.score, 0);

@@ -60,9 +60,6 @@ TEST_F(Messages, mayHoldAnything) {
 
 	std::mt19937 random(1);
 	const auto below = [&](int limit) { return static_cast<int>(random() % limit); };
-	const auto bytesOf = [](const auto& record) {
-		return std::string(reinterpret_cast<const char*>(&record), sizeof record);
-	};
 	const std::string good[] = {bytesOf(server.player.state()), bytesOf(server.player.values())};
 	// Those that end a connection by what they say are not among them.
 	constexpr int ids[] = {10004, 10005, 10020, 10040, 10051, 10101, 10105, 10501, 10572, 10575, 10602, 10751};

@@ -40,6 +40,22 @@ TEST_F(SessionTest, soIsAnUnknownOne) {
 	EXPECT_TRUE(until(asksThePlayer, 10));
 }
 
+// Until the backpack has come whole, the game knows too little to go on after a loss.
+class CutLogins : public SessionTest, public testing::WithParamInterface<int> {};
+TEST_P(CutLogins, beginAnew) {
+	const std::string parts[] = {Reply(10004, 16).bytes(), bytesOf(server.player.state()), Reply(10101, 234).bytes()};
+	server.beSilent(10003);
+	start();
+	ASSERT_TRUE(until([&] { return asked(10003); }, 15));
+	for (int part = 0; part < GetParam(); ++part) server.send(parts[part]);
+	stage->step(30);
+	server.drop();
+	ASSERT_TRUE(until(asksThePlayer, 10));
+	EXPECT_EQ(g->_mgrLogin->getLayerNetmsgUI()->retryType, ReTryRestart);
+	EXPECT_FALSE(asked(10052));
+}
+INSTANTIATE_TEST_SUITE_P(AfterParts, CutLogins, testing::Range(0, 4));
+
 TEST_F(SessionTest, aSilentServerIsTriedAgain) {
 	ASSERT_TRUE(enterHub());
 	server.beSilent(10052);
@@ -49,6 +65,22 @@ TEST_F(SessionTest, aSilentServerIsTriedAgain) {
 	server.up();
 	EXPECT_TRUE(until([] { return g->_mgrLogin->getReState() == 0; }, 40));
 	EXPECT_FALSE(asksThePlayer());
+}
+
+// As after a change of account or language while the connection is lost.
+TEST_F(SessionTest, aNewLoginTakesThePlaceOfTheReturn) {
+	ASSERT_TRUE(enterHub());
+	server.down();
+	server.drop();
+	ASSERT_TRUE(until([] { return g->_reconnectWanted; }, 5));
+	server.up();
+	server.beSilent(10001);
+	server.requests.clear();
+	g->switchSceneLogin();
+	ASSERT_TRUE(until([&] { return asked(10001); }, 15));
+	server.requests.clear();
+	stage->step(5 * 60);
+	EXPECT_FALSE(asked(10052));
 }
 
 // Neither the login, a return, a signature nor a page with news may write down what opens the account.

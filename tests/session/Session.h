@@ -44,6 +44,11 @@ protected:
 		});
 	}
 
+	template <class Record>
+	static std::string bytesOf(const Record& record) {
+		return std::string(reinterpret_cast<const char*>(&record), sizeof record);
+	}
+
 	StandIn server;
 	Desktop desktop;
 	Object serverSide;

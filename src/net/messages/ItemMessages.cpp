@@ -11,6 +11,7 @@
 #include "hangar/LayerBackpack.h"
 #include "hangar/LayerEquipUpgrade.h"
 #include "hub/MgrTollgate.h"
+#include "net/MgrLogin.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
 #include "net/messages/messages.h"
@@ -42,8 +43,6 @@ Screen* screen(TypeLayer id) {
 
 void tip(int stringId) { LayerTip::OpenDialog(g->_mgrString->findById(stringId)); }
 
-FighterPlaneForceManager& groups() { return g->_dataPlayer->getFighterPlaneForceManager(); }
-
 // ---- the backpack
 
 struct Msg_Resp_Openback : wirlon::TNetMsg<MSG_RESP_OPENBACK, 10101> {
@@ -53,7 +52,8 @@ struct Msg_Resp_Openback : wirlon::TNetMsg<MSG_RESP_OPENBACK, 10101> {
 			if (!g->_mgrItem->ModifyItem(item)) g->_mgrItem->createItem(item);
 		}
 		if (!record().last) return;
-		groups().Save();
+		g->_mgrLogin->finishLogin();
+		g->_dataPlayer->getFighterPlaneForceManager().Save();
 		SceneGuiMain::setSwitchSceneAction(SwitchLoggedIn);
 		g->_mgrTollgate->sendRequestStage();
 	}
@@ -75,7 +75,6 @@ void showChanged(int itemId, std::uint32_t cause) {
 bool modify(const Props& props, std::uint32_t cause) {
 	const Item* item = g->_mgrItem->ModifyItem(props);
 	if (!item) return false;
-	if (auto* plane = groups().getFighterPlane(static_cast<EQUIP_USED_GROUP>(props.usedBy))) plane->refresh();
 	showChanged(item->id(), cause);
 	return true;
 }
@@ -116,6 +115,12 @@ struct MsgRespUseProp : wirlon::TNetMsg<MSG_RESP_USEPROP, 10105> {
 
 struct MsgRespEquipmentUp : wirlon::TNetMsg<MSG_RESP_EQUIPMENT_UP, 10501> {
 	void ProcessMsg() override {
+		show();
+		MgrMsgProcess::tellGuide(record());
+	}
+
+private:
+	void show() {
 		const std::uint32_t result = record().result;
 		if (auto* advance = screen<LayerAssemblyAdvanced>(TypeLayerAssemblyAdvanced)) {
 			advance->requestAnswered();

@@ -43,7 +43,7 @@ struct MsgLogin_UserInfo : wirlon::TNetMsg<MSG_RESP_LOGIN_USERINFO, 10005> {
 		g->_mgrGod->InitStaticData();
 		MgrPVPBossView::getInstance()->initMVC();
 		g->_dataPlayer->initUserInfo(record());
-		g->_mgrLogin->finishLogin(record());
+		g->_mgrLogin->resp_MSG_LOGIN_USERINFO(record());
 		g->_mgrBossBuild->sendRequestBossBuild();
 		g->_mgrPVPBoss->reqBossList();
 	}

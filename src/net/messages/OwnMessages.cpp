@@ -9,7 +9,8 @@ void registerOwnMessages(MgrMsgProcess& messages) {
 	messages.handle(MSG_CLIENT_CONNECTERR, [](const MsgHead&) {
 		log("==============_MSG_CLIENT_CONNECTERR=====================");
 		MgrLogin& login = *g->_mgrLogin;
-		if (login.getLoginState() == LoginDone) login.setLoginState(LoginLost);
+		// Whose login was cut short isn't known well enough to come back.
+		if (login.getLoginState() == LoginDone) login.setLoginState(login.awaitsAnswer() ? LoginNoServer : LoginLost);
 		login.setReState(1);
 		login.onHandlerNetState();
 	});
