@@ -11,6 +11,7 @@
 #include "Calls.h"
 #include "EnginePage.h"
 #include "Finder.h"
+#include "Fumble.h"
 #include "ServerWords.h"
 #include "app/GameApp.h"
 #include "app/frame/MgrLayer.h"
@@ -58,10 +59,10 @@ Script::Script(std::string content, std::string shots) : _game(std::move(content
 
 void Script::run(const Words& words) {
 	static const std::map<std::string, void (Script::*)(const Words&)> acting = {
-	    {"set", &Script::set},  {"start", &Script::start},    {"restart", &Script::start},
-	    {"tap", &Script::tap},  {"drag", &Script::drag},      {"key", &Script::key},
-	    {"type", &Script::key}, {"background", &Script::key}, {"foreground", &Script::key},
-	    {"do", &Script::call},  {"server", &Script::server}};
+	    {"set", &Script::set},       {"start", &Script::start},    {"restart", &Script::start},
+	    {"tap", &Script::tap},       {"drag", &Script::drag},      {"key", &Script::key},
+	    {"type", &Script::key},      {"background", &Script::key}, {"foreground", &Script::key},
+	    {"fumble", &Script::fumble}, {"do", &Script::call},        {"server", &Script::server}};
 	static const std::map<std::string, void (Script::*)(const Words&)> watching = {
 	    {"until", &Script::until}, {"wait", &Script::wait}, {"expect", &Script::expect}};
 
@@ -146,6 +147,10 @@ void Script::drag(const Words& words) {  // drag 320,300 320,800 over 0.5
 	const auto from = point(words.at(1)), to = point(words.at(2));
 	if (!from || !to) fail("a drag goes from one point to another");
 	_game.probe.drag(*from, *to, words.size() > 4 ? framesOf(words[4]) : 10);
+}
+
+void Script::fumble(const Words& words) {
+	::fumble(_game, std::stof(words.at(1)), static_cast<unsigned>(std::stoul(words.at(2))));
 }
 
 void Script::key(const Words& words) {

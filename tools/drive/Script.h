@@ -11,6 +11,7 @@
 //	tap 18/Panel_Bottom>Button_Task     a widget by screen and path; a name alone where only one fits; or 320,500
 //	tap 44/ListView_1[2]>Button_Ok      in the third row; quotes around a name that has blanks
 //	drag 320,300 320,800 over 0.5
+//	fumble 60 7                         taps, swipes and types anywhere for so many seconds; another number, other taps
 //	type Ada
 //	do tip                              a call listed in Calls.cpp, for what no button reaches yet
 //	key back
@@ -54,6 +55,7 @@ private:
 	void wait(const Words&);
 	void tap(const Words&);
 	void drag(const Words&);
+	void fumble(const Words&);
 	void key(const Words&);
 	void call(const Words&);
 	void server(const Words&);
