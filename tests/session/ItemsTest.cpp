@@ -29,6 +29,17 @@ TEST_F(Items, areEquippedWhenTheServerAgrees) {
 	EXPECT_EQ(g->_mgrItem->queryItemByID(1)->getAttr(AttrUsed), 0);
 }
 
+// A rejected key may bring in another account without a restart.
+TEST_F(Items, stayWithTheirPlayer) {
+	server.send(bytesOf(server.player.state()));
+	stage->step(30);
+	EXPECT_TRUE(g->_mgrItem->queryItemByID(1));
+	++server.player.id;
+	server.send(bytesOf(server.player.state()));
+	stage->step(30);
+	EXPECT_FALSE(g->_mgrItem->queryItemByID(1));
+}
+
 TEST_F(Items, changeInOrderUpToAnUnknownOne) {
 	Props added = *server.player.item(5), unknown = added, changed = added;
 	added.id = 100;

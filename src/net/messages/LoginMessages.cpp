@@ -9,6 +9,7 @@
 #include "net/messages/PlayerRecords.h"
 #include "net/messages/messages.h"
 #include "player/DataPlayer.h"
+#include "player/MgrItem.h"
 #include "pvp/MgrBossBuild.h"
 #include "pvp/MgrPVPBoss.h"
 #include "pvp/MgrPVPBossView.h"
@@ -42,6 +43,7 @@ struct MsgLogin_UserInfo : wirlon::TNetMsg<MSG_RESP_LOGIN_USERINFO, 10005> {
 		if (record().unParam == 0) return;
 		g->_mgrGod->InitStaticData();
 		MgrPVPBossView::getInstance()->initMVC();
+		if (record().playerId != g->_dataPlayer->playerId) g->_mgrItem->clear();
 		g->_dataPlayer->initUserInfo(record());
 		g->_mgrLogin->resp_MSG_LOGIN_USERINFO(record());
 		g->_mgrBossBuild->sendRequestBossBuild();
