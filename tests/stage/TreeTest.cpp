@@ -41,7 +41,22 @@ TEST_F(TreeTest, NodesEnterBeforeAddReturnsEachOnce) {
 	diary.clear();
 	stage.step();
 	screen->removeFromParent();
+	stage.step();
 	EXPECT_EQ(diary, "-a-b-s~s~a~b");
+}
+
+TEST_F(TreeTest, ARemovedNodeCanBeAddedElsewhereInTheSameFrame) {
+	Node *first = addNode(), *second = addNode();
+	Diarist* icon = diarist("i");
+	first->add(icon);
+	stage.step();
+	first->removeAll();
+	second->add(icon);
+	stage.step();
+	EXPECT_EQ(diary, "+i-i+i");
+	icon->removeFromParent();
+	stage.step();
+	EXPECT_EQ(diary, "+i-i+i-i~i");
 }
 
 TEST_F(TreeTest, WhatALeavingSceneOpensIsNotEntered) {

@@ -108,6 +108,11 @@ void Node::removeFromParent(bool cleanUp) {
 	auto& siblings = std::exchange(_parent, nullptr)->_children;
 	siblings.erase(std::ranges::find(siblings, this, &Ptr<Node>::get));
 	if (cleanUp) this->cleanUp();
+	// Whoever removed it may go on with its plain pointer. Screens go at once: they would hear what is meant for the
+	// next one of their kind.
+	if (!counted() || dynamic_cast<Layer*>(this)) return;
+	hold();
+	releaseLater();
 }
 
 void Node::removeAll(bool cleanUp) {

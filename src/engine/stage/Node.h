@@ -59,7 +59,9 @@ public:
 	// ---- the tree. Adding to a running node enters the child before add() returns.
 	void add(Node* child);  // keeps the child's z and tag
 	void add(Node* child, int z, int tag = -1);
-	void removeFromParent(bool cleanUp = true);  // without clean-up, actions, updates and timers go on after re-adding
+	// Without clean-up, actions, updates and timers go on after re-adding. All but layers stay usable to the end of the
+	// frame, to be added elsewhere.
+	void removeFromParent(bool cleanUp = true);
 	void removeAll(bool cleanUp = true);
 	void removeTag(int tag);
 	void removeName(std::string_view name);

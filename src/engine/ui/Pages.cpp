@@ -44,10 +44,8 @@ void Pages::insert(Widget* page, int i) {
 }
 
 void Pages::erase(int i) {
-	const Ptr<Widget> gone = page(i);
+	Widget* const gone = page(i);
 	if (!gone) return;
-	gone->hold();  // callers put it in elsewhere
-	gone->releaseLater();
 	gone->removeFromParent();
 	if (i == _current) {
 		_tellDue = false;
