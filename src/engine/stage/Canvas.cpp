@@ -150,14 +150,27 @@ void Canvas::unclip() {
 	if (!_clips.empty()) _clips.pop_back();
 }
 
+bool Canvas::shows(Rect part) {
+	if (_clips.empty()) return true;
+	_shape.clear();
+	for (const Vec2 corner : part.corners()) _shape.push_back({_place * corner, {}});
+	cut(_shape);
+	return !_shape.empty();
+}
+
 void Canvas::cut(std::vector<Corner>& shape) {
 	if (_clips.empty()) return;
 	const std::vector<Corner>& clip = _clips.back();
-	for (std::size_t i = 0; i < clip.size(); ++i) {
-		keepLeft(shape, _rest, clip[i].at, clip[(i + 1) % clip.size()].at);
+	if (clip.empty()) shape.clear();
+	for (std::size_t i = 0; i < clip.size() && !shape.empty(); ++i) {
+		const Vec2 a = clip[i].at, b = clip[(i + 1) % clip.size()].at;
+		const auto isLeft = [&](const Corner& corner) { return cross(b - a, corner.at - a) >= 0; };
+		const auto left = std::ranges::count_if(shape, isLeft);
+		if (left == std::ssize(shape)) continue;  // most lie wholly on one side
+		if (left == 0) return shape.clear();
+		keepLeft(shape, _rest, a, b);
 		shape.swap(_rest);
 	}
-	if (clip.empty()) shape.clear();
 }
 
 // True when the picture can be drawn; what follows belongs to its page.

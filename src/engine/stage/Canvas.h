@@ -28,6 +28,7 @@ public:
 	void polygon(std::span<const Vec2> corners, RGBA fill) override;
 	void clip(std::span<const Vec2> corners) override;
 	void unclip() override;
+	bool shows(Rect) override;
 
 private:
 	struct Light {  // the tint and opacity of a node and all above it, 0 to 1

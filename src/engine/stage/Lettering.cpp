@@ -63,6 +63,10 @@ void Lettering::draw(Painter& painter, Vec2 lowerLeft, RGBA colour) const {
 	const Size whole = size();
 	const float room = whole.height - _laidSize.height;
 	const float upper = lowerLeft.y + whole.height - std::floor(stand == top ? 0 : stand == centre ? room / 2 : room);
+	// Outlines and long tails reach beyond the lines, but never that far.
+	if (!painter.shows({lowerLeft.x - points, upper - _laidSize.height - points, whole.width + 2 * points,
+	                    _laidSize.height + 2 * points}))
+		return;
 	const auto drawAll = [&](const Glyph* Letter::*which, RGBA ink) {
 		for (std::size_t line = 0; line < _lines.size(); ++line) {
 			const float free = whole.width - _lines[line].width;

@@ -28,6 +28,8 @@ public:
 	// draw() leaves open cuts its children too, and ends with them.
 	virtual void clip(std::span<const Vec2> corners) = 0;
 	virtual void unclip() = 0;
+	// False when the clips hide all of it: long lists need not draw the letters of rows that are out of sight.
+	virtual bool shows(Rect) { return true; }
 };
 
 }  // namespace eng
