@@ -129,6 +129,26 @@ void labels(Canvas& canvas) {
 	report("labels whose text changes every frame / that rest", race(drawn, [&](int) { drawn(0); }));
 }
 
+void lists(Canvas& canvas) {
+	const auto listOf = [](int rows) {
+		const Ptr<List> list = List::create({600, 800});
+		for (int i = 0; i < rows; ++i) {
+			Layout* const row = Layout::create({600, 80});
+			for (int column = 0; column < 5; ++column) row->add(TextBox::create("A column of this row", 20));
+			list->insert(row);
+		}
+		return list;
+	};
+	const Ptr<List> many = listOf(300), few = listOf(12);
+	const auto drawn = [&](List& list) {
+		return [&](int) {
+			canvas.draw(list, {1, 0, 0, -1, 0, field.height});
+			finishFrame();
+		};
+	};
+	report("a list of 300 rows / of the 12 that can be seen", race(drawn(*many), drawn(*few)));
+}
+
 struct Nothing : App {
 	bool launched() override { return true; }
 };
@@ -179,6 +199,7 @@ int main() {
 		Canvas canvas(renderer);
 		sprites(canvas);
 		labels(canvas);
+		lists(canvas);
 	}
 	SDL_DestroyRenderer(renderer);
 	SDL_DestroyWindow(window);
