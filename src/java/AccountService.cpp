@@ -10,11 +10,6 @@ constexpr int loggedIn = 341841, platformAnswer = 393222;
 constexpr char deviceAccount[] = "1001";
 constexpr char facebookAccount[] = "facebook-77", facebookToken[] = "facebook-token";
 
-std::string valueOf(const Table& data, const char* key) {
-	const auto found = data.find(key);
-	return found == data.end() ? "" : found->second;
-}
-
 void answerPlatform(const char* invokeType, const char* code, const Table& more = {}) {
 	Table answer = more;
 	answer.insert({{"invokeType", invokeType}, {"ReturnCode", code}});
@@ -24,8 +19,8 @@ void answerPlatform(const char* invokeType, const char* code, const Table& more 
 
 }  // namespace
 
-bool AccountService::receive(int id, const Table& data) {
-	static const std::map<int, void (AccountService::*)(const Table&)> all = {
+bool AccountService::receive(int id, Table data) {
+	static const std::map<int, void (AccountService::*)(Table&)> all = {
 	    {loggedIn, &AccountService::notePlayer},   {341845, &AccountService::makeGuest},
 	    {341849, &AccountService::bind},           {341856, &AccountService::logIn},
 	    {393220, &AccountService::tellBound},      {393223, &AccountService::listGoogle},
@@ -55,13 +50,11 @@ bool AccountService::isBound(const std::string& account) const {
 	return std::any_of(_accounts.begin(), _accounts.end(), [&](auto& entry) { return entry.second == account; });
 }
 
-void AccountService::tellBound(const Table&) {
-	eng::java::answerLater(393220, {{"isBind", isBound(_playing) ? "1" : "0"}});
-}
+void AccountService::tellBound(Table&) { eng::java::answerLater(393220, {{"isBind", isBound(_playing) ? "1" : "0"}}); }
 
-void AccountService::notePlayer(const Table& data) { _playing = valueOf(data, "qorid"); }
+void AccountService::notePlayer(Table& data) { _playing = data["qorid"]; }
 
-void AccountService::makeGuest(const Table&) {
+void AccountService::makeGuest(Table&) {
 	if (mood == refuses) return eng::java::answerLater(341846, {{"login", "no"}});
 	eng::java::answerLater(341846, {{"login", "yes"},
 	                                {"isBind", isBound(deviceAccount) ? "yes" : "no"},
@@ -70,17 +63,15 @@ void AccountService::makeGuest(const Table&) {
 	                                {"channelId", "NONE"}});
 }
 
-void AccountService::bind(const Table& data) {
-	const bool known =
-	    valueOf(data, "access_key") == keyOf(_playing) && valueOf(data, "3rd_access_key") == facebookToken;
+void AccountService::bind(Table& data) {
+	const bool known = data["access_key"] == keyOf(_playing) && data["3rd_access_key"] == facebookToken;
 	const bool bound =
 	    known && mood != refuses && _accounts.try_emplace(facebookAccount, _playing).first->second == _playing;
 	eng::java::answerLater(341849, {{"error", bound ? "no" : "yes"}});
 }
 
-void AccountService::logIn(const Table& data) {
-	const bool known =
-	    valueOf(data, "platform_id") == facebookToken && valueOf(data, "platform_key") == facebookAccount;
+void AccountService::logIn(Table& data) {
+	const bool known = data["platform_id"] == facebookToken && data["platform_key"] == facebookAccount;
 	if (!known || mood == refuses) return eng::java::answerLater(341856, {{"error", "yes"}, {"data", ""}});
 	const std::string account = accountOf(facebookAccount);
 	const std::string json = R"({"result": {"qorid": ")" + account + R"(", "access_key": ")" + keyOf(account) + "\"}}";
@@ -89,22 +80,22 @@ void AccountService::logIn(const Table& data) {
 
 // ---- the platforms
 
-void AccountService::listGoogle(const Table&) {
+void AccountService::listGoogle(Table&) {
 	eng::java::answerLater(393224, {{"0", "nova@example.com"}, {"1", "vega@example.com"}});
 }
 
-void AccountService::bindGoogle(const Table& data) {
+void AccountService::bindGoogle(Table& data) {
 	constexpr char type[] = "BindToGoogle";
 	if (mood == isCancelled) return answerPlatform(type, "3");
 	if (mood == refuses) return answerPlatform(type, "2");
-	const auto [entry, isNew] = _accounts.try_emplace(valueOf(data, "GoogleAccount"), _playing);
+	const auto [entry, isNew] = _accounts.try_emplace(data["GoogleAccount"], _playing);
 	if (entry->second != _playing) return answerPlatform(type, "2");
 	answerPlatform(type, isNew ? "0" : "1", {{"QorId", _playing}, {"AccessKey", keyOf(_playing)}});
 }
 
-void AccountService::switchToGoogle(const Table& data) { change("SwitchToGoogle", valueOf(data, "GoogleAccount")); }
+void AccountService::switchToGoogle(Table& data) { change("SwitchToGoogle", data["GoogleAccount"]); }
 
-void AccountService::switchToDevice(const Table&) { change("SwitchToDevice", ""); }
+void AccountService::switchToDevice(Table&) { change("SwitchToDevice", ""); }
 
 void AccountService::change(const char* invokeType, const std::string& outside) {
 	if (mood != answers) return answerPlatform(invokeType, "1");
@@ -113,13 +104,13 @@ void AccountService::change(const char* invokeType, const std::string& outside) 
 }
 
 // The game hands what Facebook gives it to the account service.
-void AccountService::bindFacebook(const Table&) {
+void AccountService::bindFacebook(Table&) {
 	constexpr char type[] = "BindToFaceBook";
 	if (mood == isCancelled) return answerPlatform(type, "1");
 	answerPlatform(type, "0", {{"QorId", facebookAccount}, {"AccessKey", facebookToken}});
 }
 
-void AccountService::switchToFacebook(const Table&) {
+void AccountService::switchToFacebook(Table&) {
 	constexpr char type[] = "switchToFacebook";
 	if (mood == isCancelled) return answerPlatform(type, "1");
 	answerPlatform(type, "0", {{"AccessKey", facebookToken}, {"token", facebookToken}, {"guest", facebookAccount}});

@@ -9,7 +9,7 @@
 
 class AccountService {
 public:
-	bool receive(int id, const eng::Table&);  // false: the message isn't for this service
+	bool receive(int id, eng::Table);  // false: the message isn't for this service
 
 	// isCancelled: the player leaves the platform's window, and the service hears nothing.
 	enum Mood { answers, refuses, isCancelled, isSilent } mood = answers;
@@ -17,18 +17,18 @@ public:
 	static std::string keyOf(const std::string& account);  // opens it at the game's servers
 
 private:
-	void makeGuest(const eng::Table&);
-	void notePlayer(const eng::Table&);
-	void tellBound(const eng::Table&);
-	void bind(const eng::Table&);
-	void logIn(const eng::Table&);
+	void makeGuest(eng::Table&);
+	void notePlayer(eng::Table&);
+	void tellBound(eng::Table&);
+	void bind(eng::Table&);
+	void logIn(eng::Table&);
 
-	void listGoogle(const eng::Table&);
-	void bindGoogle(const eng::Table&);
-	void switchToGoogle(const eng::Table&);
-	void bindFacebook(const eng::Table&);
-	void switchToFacebook(const eng::Table&);
-	void switchToDevice(const eng::Table&);
+	void listGoogle(eng::Table&);
+	void bindGoogle(eng::Table&);
+	void switchToGoogle(eng::Table&);
+	void bindFacebook(eng::Table&);
+	void switchToFacebook(eng::Table&);
+	void switchToDevice(eng::Table&);
 
 	bool isBound(const std::string& account) const;
 	std::string accountOf(const std::string& outside);                // a new one, unless it has one

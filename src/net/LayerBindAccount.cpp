@@ -116,7 +116,7 @@ void LayerBindAccount::setInvokeType(InvokeType type) {
 	if (type == BindFacebook) return SendMessageToJava(bindToFacebook);
 	if (type == SwitchFacebook) return SendMessageToJava(switchToFacebook);
 	if (_googleAccounts.empty()) {
-		LayerTip::OpenDialog(text(noGoogleAccount));
+		LayerTip::OpenDialog(noGoogleAccount);
 		return closeScreen(id());
 	}
 	after(0.5f, [this, type] {
@@ -174,7 +174,7 @@ void LayerBindAccount::onWaitFun(Table& answer, int stringId) {
 	log("Switch Login ================= invokeType: %s  returnCode : %s", answer["invokeType"].c_str(),
 	    answer["ReturnCode"].c_str());
 	after(0.5f, [this, stringId] {
-		if (stringId) LayerTip::OpenDialog(text(stringId));
+		if (stringId) LayerTip::OpenDialog(stringId);
 		closeScreen(id());
 	});
 }

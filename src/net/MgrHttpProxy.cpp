@@ -11,7 +11,6 @@
 #include "app/frame/LayerBase.h"
 #include "app/scenes/LayerLoadRes.h"
 #include "app/utils/getRand.h"
-#include "content/MgrString.h"
 #include "engine/core/Json.h"
 #include "net/ClientUpdate.h"
 #include "net/LayerCheckGame.h"
@@ -133,11 +132,11 @@ void MgrHttpProxy::askAgain() {
 void MgrHttpProxy::onThirdBindResponse(Table& answer) {
 	if (answer["error"] == "yes") {
 		log("on face book Bind back fails!");
-		return LayerTip::OpenDialog(g->_mgrString->findById(notBound));
+		return LayerTip::OpenDialog(notBound);
 	}
 	log("on face book Bind back success!");
 	g->_mgrLogin->noteBound();
-	LayerTip::OpenDialog(g->_mgrString->findById(bound));
+	LayerTip::OpenDialog(bound);
 	closeScreen(TypeLayerBindAccount);
 }
 
@@ -149,7 +148,7 @@ void MgrHttpProxy::onThirdLoginResponse(Table& answer) {
 	const json::Json& result = json::member(json, "result");
 	if (!g->_mgrLogin->account.keep(textOf(result, "qorid"), textOf(result, "access_key"))) {
 		log("PROXY_GET_3RD_LOGIN fails!");
-		return LayerTip::OpenDialog(g->_mgrString->findById(notLoggedIn));
+		return LayerTip::OpenDialog(notLoggedIn);
 	}
 	log("The account of another platform plays from now on");
 	g->_mgrLogin->account.switchTo(LoginByFacebook);

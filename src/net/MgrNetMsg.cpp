@@ -6,7 +6,6 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/LayerBase.h"
-#include "content/MgrString.h"
 #include "net/NetMsg.h"
 #include "net/link/NetServer.h"
 
@@ -61,7 +60,7 @@ void MgrNetMsg::sendMsg(const MsgHead& message) {
 	log("sendMsg 134: usMsgType=%d, usMsgSize=%d, unSeqId=%d", message.usMsgType, message.usMsgSize, message.unSeqId);
 	if (!isOneOf(unwaited, message.usMsgType)) showConnect();
 	if (_server->reconnecting() && !isOneOf(logins, message.usMsgType)) {
-		LayerTip::OpenDialog(g->_mgrString->findById(STRING_CONNECTION_LOST), {});
+		LayerTip::OpenDialog(STRING_CONNECTION_LOST);
 	}
 	_toSend->pushMsg(message);
 }

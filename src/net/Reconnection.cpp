@@ -1,7 +1,6 @@
 // The part of MgrLogin that comes back after the connection was lost.
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "content/MgrString.h"
 #include "fight/MgrBattle.h"
 #include "hub/NewGuideManager.h"
 #include "net/LayerNetmsg.h"
@@ -81,7 +80,7 @@ void MgrLogin::checkReConnectState() {
 	log("checkReConnectState===============%d", _reconnects);
 	const Place here = place();
 	if (here.id != 2 && !_lossShown) {
-		LayerTip::OpenDialog(g->_mgrString->findById(connectionLost));
+		LayerTip::OpenDialog(connectionLost);
 		_lossShown = true;
 	}
 	g->_reconnectWanted = true;

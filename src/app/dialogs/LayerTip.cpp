@@ -58,6 +58,8 @@ void LayerTip::OpenDialog(const std::string& text, std::function<void()> done) {
 	if (auto* tip = openScreen<LayerTip>(TypeLayerTip)) tip->onShowPlay(text, std::move(done));
 }
 
+void LayerTip::OpenDialog(int stringId, std::function<void()> done) { OpenDialog(text(stringId), std::move(done)); }
+
 void LayerTip::OpenConfirmDialog(const std::string& text, std::function<void()> confirm, std::function<void()> cancel,
                                  bool single) {
 	if (auto* box = openScreen<LayerMessageBox>(TypeLayerMessageBox))
@@ -109,8 +111,8 @@ namespace {
 
 void buyActionPoints() {
 	const int most = g->_mgrVip->CalcEffect(g->_mgrConst->integer(1182, 100), EffectMaxAction);
-	if (g->_dataPlayer->getAction() >= most) return LayerTip::OpenDialog(text(18019));
-	if (g->_dataPlayer->getBuyActionNum() < 1) return LayerTip::OpenDialog(text(18020));
+	if (g->_dataPlayer->getAction() >= most) return LayerTip::OpenDialog(18019);
+	if (g->_dataPlayer->getBuyActionNum() < 1) return LayerTip::OpenDialog(18020);
 	g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::actionPoints));
 }
 
@@ -136,7 +138,7 @@ void LayerTip::OpenConfirmBuyActionDialog() {
 }
 
 void LayerTip::OpenConfirmExtendPack() {
-	if (backpackIsFull()) return OpenDialog(text(3007));
+	if (backpackIsFull()) return OpenDialog(3007);
 	OpenConfirmConsumeDialog(g->_mgrConst->integer(1012, 50), format(text(22000), {g->_mgrConst->integer(1013, 10)}),
 	                         [] { g->_mgrNetMsg->sendMsg(MsgRequestUseProp(ExtendBackpack)); });
 }

@@ -17,6 +17,7 @@ public:
 
 	// Runs `done` at the tip's end. A tip that follows while one shows takes its place, and its own `done` never runs.
 	static void OpenDialog(const std::string& text, std::function<void()> done = {});
+	static void OpenDialog(int stringId, std::function<void()> done = {});
 	static void OpenConfirmDialog(const std::string& text, std::function<void()> confirm, std::function<void()> cancel,
 	                              bool single = false);  // without Cancel
 	static void OpenConfirmConsumeDialog(int diamonds, const std::string& text, std::function<void()> confirm,

@@ -5,7 +5,6 @@
 #include "app/frame/LayerBase.h"
 #include "app/frame/MgrLayer.h"
 #include "app/scenes/SceneGuiMain.h"
-#include "content/MgrString.h"
 #include "hangar/LayerAssemblyAdvanced.h"
 #include "hangar/LayerAssemblyMessage.h"
 #include "hangar/LayerBackpack.h"
@@ -40,8 +39,6 @@ template <class Screen>
 Screen* screen(TypeLayer id) {
 	return g->_mgrLayer->getLayer<Screen>(id);
 }
-
-void tip(int stringId) { LayerTip::OpenDialog(g->_mgrString->findById(stringId)); }
 
 // ---- the backpack
 
@@ -101,14 +98,14 @@ void refreshBackpack(int sold) {
 struct MsgRespUseProp : wirlon::TNetMsg<MSG_RESP_USEPROP, 10105> {
 	void ProcessMsg() override {
 		if (record().result == notEnoughDiamonds) return openScreen(TypeLayerBuyDiamond);
-		if (record().result != 0) return tip(static_cast<int>(record().result));
+		if (record().result != 0) return LayerTip::OpenDialog(static_cast<int>(record().result));
 		switch (record().operation) {
 			case LockProp:
 			case UnlockProp:
 				if (auto* info = screen<LayerAssemblyMessage>(TypeLayerAssemblyMessage)) info->updateLockInfo();
 				return refreshBackpack(0);
 			case SellProps: return refreshBackpack(1);
-			case ExtendBackpack: return tip(backpackExtended);
+			case ExtendBackpack: return LayerTip::OpenDialog(backpackExtended);
 		}
 	}
 };
@@ -126,7 +123,7 @@ private:
 			advance->requestAnswered();
 			if (result == advanced) advance->completeClickAni();
 		}
-		if (result != 0) return tip(static_cast<int>(result));
+		if (result != 0) return LayerTip::OpenDialog(static_cast<int>(result));
 		auto* upgrade = screen<LayerEquipUpgrade>(TypeLayerEquipUpgrade);
 		if (upgrade && record().kind == 1) upgrade->clearLastSelectedMaterail();
 	}

@@ -7,7 +7,6 @@
 #include "app/frame/MgrLayer.h"
 #include "content/DB_BaseItem.h"
 #include "content/MgrConst.h"
-#include "content/MgrString.h"
 #include "events/LayerLotto.h"
 #include "events/MgrActivity.h"
 #include "events/MgrTask.h"
@@ -79,14 +78,13 @@ void useEquip(const MsgHead& message) {
 constexpr std::uint32_t notEnoughDiamonds = 3015, noneLeft = 1021;
 constexpr int noneLeftToday = 1039, morePlaces = 9038, bought = 18016;
 
-void tip(int stringId) { LayerTip::OpenDialog(g->_mgrString->findById(stringId)); }
-
 void paid(const MsgHead& message) {
 	const auto& answer = static_cast<const MSG_RESP_OPENQUEU&>(message);
 	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
-	if (answer.result != 0) return tip(answer.result == noneLeft ? noneLeftToday : static_cast<int>(answer.result));
-	if (answer.kind == PaidAction::moreFriends) tip(morePlaces);
-	if (answer.kind == PaidAction::actionPoints) tip(bought);
+	if (answer.result != 0)
+		return LayerTip::OpenDialog(answer.result == noneLeft ? noneLeftToday : static_cast<int>(answer.result));
+	if (answer.kind == PaidAction::moreFriends) LayerTip::OpenDialog(morePlaces);
+	if (answer.kind == PaidAction::actionPoints) LayerTip::OpenDialog(bought);
 }
 
 // ---- 10040
@@ -105,7 +103,7 @@ rewardObj rewardOf(const std::string& text) {
 
 void redeemed(const MsgHead& message) {
 	const int result = MsgReader(message).at<std::int32_t>(12);
-	if (result == -1 || result == 0) return tip(result ? codeInvalid : codeRedeemed);
+	if (result == -1 || result == 0) return LayerTip::OpenDialog(result ? codeInvalid : codeRedeemed);
 	const InfoConst* list = g->_mgrConst->findById(result);
 	if (!list) return;
 	std::vector<rewardObj> rewards;
