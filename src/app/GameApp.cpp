@@ -21,7 +21,7 @@ void createView(Stage& stage) {
 // A fight comes back paused, unless something else already holds it.
 void pauseFight() {
 	log("Back in a fight: it waits");
-	if (NewGuideManager::getNewGuideState() == 0 || g->_mgrLayer->fightIsHeld()) return;
+	if (NewGuideManager::getNewGuideState() == GuideShowing || g->_mgrLayer->fightIsHeld()) return;
 	if (auto* pause = g->_mgrLayer->getLayer<LayerStop>(TypeLayerStop)) pause->setShow(true);
 }
 
@@ -53,7 +53,7 @@ void GameApp::foreground() {
 	Stage::get()->pause(false);
 	g->_mgrSound->resumeBgMusic();
 	g->_mgrSound->resumeAllEffect();
-	if (g->_dataPlayer->getSceneKind() == 2) pauseFight();
+	if (g->_dataPlayer->getSceneKind() == InFight) pauseFight();
 }
 
 // Keys reach the game as messages of the Java side, on every platform.

@@ -44,8 +44,8 @@
 #include "hub/MgrTollgate.h"
 #include "hub/MgrUnlimit.h"
 #include "hub/NewGuideManager.h"
-#include "net/MgrHttpProxy.h"
-#include "net/MgrLogin.h"
+#include "login/MgrHttpProxy.h"
+#include "login/MgrLogin.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MgrNetMsg.h"
 #include "player/DataGameInfo.h"
@@ -91,9 +91,11 @@ InfoVersion newestVersion() {
 }
 
 // The countdown to a reconnection stands still while the login is under way, refused or over.
-bool countsReconnect(int loginState) {
-	constexpr int still[] = {1, 7, 8, 9, 11, 12, 15, 17, 18, 20};
-	return std::find(std::begin(still), std::end(still), loginState) == std::end(still);
+bool countsReconnect(LoginState state) {
+	constexpr LoginState still[] = {LoginDone,          LoginRefused2,    LoginRefused3,    LoginGsRefused,
+	                                LoginReturnRefused, LoginKeyRejected, LoginUnavailable, LoginRefused6,
+	                                LoginNoServer,      LoginLostInGuide};
+	return std::find(std::begin(still), std::end(still), state) == std::end(still);
 }
 
 }  // namespace
@@ -204,7 +206,7 @@ int Global::reconnectFrames() const {
 	const DataPlane* plane = _mgrPlane->getDataPlane();
 	if (!plane) return 120;
 	if (plane->getHp() <= 0) return 60;
-	return _dataPlayer->getSceneKind() == 2 ? 180 : 120;
+	return _dataPlayer->getSceneKind() == InFight ? 180 : 120;
 }
 
 void Global::initServerInfo() {

@@ -8,9 +8,9 @@
 #include "app/frame/MgrActiveView.h"
 #include "app/frame/MgrLayer.h"
 #include "events/LayerSetting.h"
-#include "net/LayerBindAccount.h"
-#include "net/MgrHttpProxy.h"
-#include "net/MgrLogin.h"
+#include "login/LayerBindAccount.h"
+#include "login/MgrHttpProxy.h"
+#include "login/MgrLogin.h"
 #include "player/DataPlayer.h"
 
 namespace {

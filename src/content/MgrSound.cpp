@@ -54,7 +54,7 @@ void MgrSound::playBackgroundMusic(int id) {
 		audio::stopMusic();
 		audio::music(sound->file, true);
 	}
-	const bool inFight = g->_dataPlayer->getSceneKind() == 2;
+	const bool inFight = g->_dataPlayer->getSceneKind() == InFight;
 	audio::musicVolume(inFight ? 0.8f : 1);
 }
 

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "app/frame/LayerBase.h"
-#include "events/rewardObj.h"
+#include "player/rewardObj.h"
 
 class LayerRewardConfirmBox : public LayerBase {
 public:

@@ -38,8 +38,7 @@ void MgrTask::refreshTaskStack() {
 }
 
 void MgrTask::popNotifyUI() {
-	constexpr int guideRuns = 0, inFight = 2;
-	if (NewGuideManager::getNewGuideState() == guideRuns || g->_dataPlayer->getSceneKind() == inFight)
+	if (NewGuideManager::getNewGuideState() == GuideShowing || g->_dataPlayer->getSceneKind() == InFight)
 		return closeScreen(TypeLayerNotifyUI);
 	if (_finished.empty()) return;
 	auto* toast = openScreen<LayerNotifyUI>(TypeLayerNotifyUI);

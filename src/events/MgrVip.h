@@ -1,7 +1,7 @@
 // The player's VIP level and what it is worth. So far it only knows the player's effects.
 #pragma once
 
-#include "pvp/Tech_Effect.h"
+#include "player/Tech_Effect.h"
 
 class MgrVip {
 public:

@@ -2,10 +2,10 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/frame/screens.h"
+#include "app/scenes/screens.h"
 #include "app/utils/DLTimerHelper.h"
 #include "events/MgrTask.h"
-#include "net/MgrLogin.h"
+#include "login/MgrLogin.h"
 #include "player/DataPlayer.h"
 
 namespace {

@@ -7,11 +7,17 @@
 
 enum Enum_LoginTodo : int { LoginPopUpsShown = 0 };
 
+enum GuideState : int {
+	GuideShowing = 0,  // a step stands on the screen
+	GuideIdle = 1,
+	GuideAsleep = 2,  // until something triggers it
+	GuideOver = 3,    // for good
+};
+
 class NewGuideManager {
 public:
 	bool init() { return true; }
-	// 0 a step is showing, 1 none is, 2 it sleeps until something triggers it, 3 over for good.
-	static int getNewGuideState() { return 1; }
+	static GuideState getNewGuideState() { return GuideIdle; }
 
 	// What is done once after each login.
 	static bool checkLoginDoing(Enum_LoginTodo item) { return _loginDone.count(item) > 0; }

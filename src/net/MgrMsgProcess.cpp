@@ -49,6 +49,6 @@ void MgrMsgProcess::prosssMsg(const MsgHead* message) {
 void MgrMsgProcess::closeConnect() { closeScreen(TypeLayerConnect); }
 
 void MgrMsgProcess::tellGuide(const MsgHead& message) {
-	if (NewGuideManager::getNewGuideState() == 3) return;
+	if (NewGuideManager::getNewGuideState() == GuideOver) return;
 	NOTIFICATION_NEWGUIDEMGR::Notify(GuideMessage, nullptr, message.usMsgType, false);
 }

@@ -13,7 +13,7 @@
 #include "player/DataResources.h"
 #include "player/FighterPlaneForceManager.h"
 #include "player/PlayerCounters.h"
-#include "pvp/Tech_Effect.h"
+#include "player/Tech_Effect.h"
 
 class DataPlane;
 struct T_USER_VOICECHAT_LIST;
@@ -21,6 +21,9 @@ struct T_USER_VOICECHAT_LIST;
 struct GameNotice {
 	std::string url;  // of the notice page; empty for none
 };
+
+// Where the player is. It changes with the new scene's making, a frame before that scene runs.
+enum SceneKind : int { BeforeHub = 0, InHub = 1, InFight = 2 };
 
 class DataPlayer : public PlayerCounters {
 public:
@@ -73,9 +76,8 @@ public:
 	bool getStateEffect() const { return _effectMuted; }
 	void setStateEffect(bool muted);
 
-	// 0 before the hub, 1 hub, 2 fight. Written with the new scene, a frame before it runs.
-	int getSceneKind() const { return _sceneKind; }
-	void setSceneKind(int kind) { _sceneKind = kind; }
+	SceneKind getSceneKind() const { return _sceneKind; }
+	void setSceneKind(SceneKind kind) { _sceneKind = kind; }
 
 	// ---- values that other rooms read and write
 	std::uint32_t playerId = 0;
@@ -108,6 +110,6 @@ private:
 	FighterPlaneForceManager _groups;
 	std::uint64_t _qorId = 0;
 	int _buyActionNum = 0;  // today
-	int _sceneKind = 0;
+	SceneKind _sceneKind = BeforeHub;
 	bool _musicMuted = true, _effectMuted = true;
 };

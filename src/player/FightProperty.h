@@ -4,7 +4,7 @@
 
 #include <map>
 
-#include "pvp/Tech_Effect.h"
+#include "player/Tech_Effect.h"
 
 struct FightProperty {
 	void Add(const FightProperty& other) {

@@ -6,7 +6,7 @@
 #include <utility>
 #include <vector>
 
-#include "pvp/Tech_Effect.h"
+#include "player/Tech_Effect.h"
 
 class Item;
 struct ChipInfo;

@@ -1,7 +1,7 @@
 #include "GameTest.h"
 #include "app/frame/MgrLayer.h"
 #include "java/Channel.h"
-#include "net/MgrLogin.h"
+#include "login/MgrLogin.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // Accounts of other platforms: what each answer does to the account that is kept, and what a change of player leaves.
 #include "dialogs/Dialogs.h"
-#include "net/LayerBindAccount.h"
-#include "net/MgrLogin.h"
+#include "login/LayerBindAccount.h"
+#include "login/MgrLogin.h"
 #include "net/MgrNetMsg.h"
 #include "net/messages/ItemRecords.h"
 #include "player/DataPlayer.h"

@@ -4,9 +4,9 @@
 #include "app/GameApp.h"
 #include "app/frame/MgrLayer.h"
 #include "app/scenes/SceneGuiMain.h"
-#include "net/LayerNetmsg.h"
-#include "net/LayerNotice.h"
-#include "net/MgrLogin.h"
+#include "login/LayerNetmsg.h"
+#include "login/LayerNotice.h"
+#include "login/MgrLogin.h"
 #include "player/DataPlayer.h"
 
 namespace {

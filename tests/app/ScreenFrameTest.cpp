@@ -112,7 +112,7 @@ TEST_F(ScreenFrame, BackKeyClosesTheHighestScreen) {
 	g->_mgrActiveView->closeCurrentView();  // before the hub it does nothing
 	EXPECT_TRUE(g->_mgrLayer->getLayer(TypeLayerTip));
 
-	g->_dataPlayer->setSceneKind(1);
+	g->_dataPlayer->setSceneKind(InHub);
 	g->_mgrActiveView->closeCurrentView();
 	EXPECT_FALSE(g->_mgrLayer->getLayer(TypeLayerTip));
 	EXPECT_TRUE(g->_mgrLayer->getLayer(TypeLayerBackpack));

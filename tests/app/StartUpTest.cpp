@@ -21,7 +21,7 @@ TEST_F(StartUp, ShowsTheVersionCheck) {
 	EXPECT_EQ(stage->name(), "Dust Lance Frame[640x1136] Design[640x1136]");
 	ASSERT_TRUE(dynamic_cast<SceneCheckGame*>(stage->running()));
 	EXPECT_EQ(stage->running()->child(6789), g->_mgrLayer->getLayer(TypeLayerCheck));
-	EXPECT_EQ(g->_dataPlayer->getSceneKind(), 0);
+	EXPECT_EQ(g->_dataPlayer->getSceneKind(), BeforeHub);
 	EXPECT_NE(g->_serverIp, "");
 }
 
@@ -50,10 +50,10 @@ TEST_F(StartUp, FailedSecondPhaseIsShownAndEndsTheGame) {
 // A relogin out of a fight must not leave the hub behind as a "fight", and must really log in.
 TEST_F(StartUp, ReloginLeadsToAHubThatLogsIn) {
 	stage->begin(std::make_unique<QuietApp>());
-	g->_dataPlayer->setSceneKind(2);
+	g->_dataPlayer->setSceneKind(InFight);
 	SceneGuiMain::switchAction = SwitchAfterFight;
 	g->switchSceneLogin();
-	EXPECT_EQ(g->_dataPlayer->getSceneKind(), 1);
+	EXPECT_EQ(g->_dataPlayer->getSceneKind(), InHub);
 	EXPECT_EQ(SceneGuiMain::switchAction, SwitchLogin);
 
 	SceneGuiMain::switchAction = SwitchLoggedIn;

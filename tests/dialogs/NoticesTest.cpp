@@ -148,13 +148,13 @@ TEST_F(NoticesTest, FinishedTasksAreShownOneAfterTheOther) {
 
 // What a fight shows in the same toast must not count as one of the tasks that wait.
 TEST_F(NoticesTest, TasksFinishedInAFightWaitForTheHub) {
-	g->_dataPlayer->setSceneKind(2);
+	g->_dataPlayer->setSceneKind(InFight);
 	finish({1, 2});
 	EXPECT_FALSE(open<LayerBase>(TypeLayerNotifyUI));
 	LayerTip::NotifyShowSkillInfo(116, "Skill", "", 4);
 	EXPECT_EQ(shown(), "Skill,");
 
-	g->_dataPlayer->setSceneKind(1);
+	g->_dataPlayer->setSceneKind(InHub);
 	stage->running()->add(LayerGuiMain::create(), TypeLayerGuiMain);
 	EXPECT_EQ(shown(), "Into the dark,Daily patrol,");
 }

@@ -2,7 +2,7 @@
 #include "Session.h"
 #include "app/BuildSettings.h"
 #include "fight/MgrBattle.h"
-#include "net/LayerNetmsg.h"
+#include "login/LayerNetmsg.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -108,10 +108,11 @@ TEST_F(SessionTest, attemptsDependOnThePlace) {
 	ASSERT_TRUE(enterHub());
 	server.down();
 	server.drop();
-	constexpr int hub = 1, fight = 2, campaign = 101;
+	constexpr int campaign = 101;
 	const struct {
-		int scene, battle, attempts;
-	} places[] = {{fight, TollgateEndless, 400}, {fight, campaign, 200}, {hub, campaign, 30}};
+		SceneKind scene;
+		int battle, attempts;
+	} places[] = {{InFight, TollgateEndless, 400}, {InFight, campaign, 200}, {InHub, campaign, 30}};
 	for (const auto& [scene, battle, attempts] : places) {
 		g->_dataPlayer->setSceneKind(scene);
 		g->_mgrBattle->setTypeBattle(battle);
@@ -120,7 +121,7 @@ TEST_F(SessionTest, attemptsDependOnThePlace) {
 			g->_mgrLogin->onHandlerNetState();
 			ASSERT_TRUE(g->_reconnectWanted) << failed;
 		}
-		if (scene == hub) g->_mgrLogin->onHandlerNetState();  // the others were left in time
+		if (scene == InHub) g->_mgrLogin->onHandlerNetState();  // the others were left in time
 	}
 	EXPECT_FALSE(g->_reconnectWanted);
 	EXPECT_TRUE(asksThePlayer());

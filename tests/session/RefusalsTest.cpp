@@ -1,7 +1,7 @@
 // What each refusal of a login leads to.
 #include "Session.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
-#include "net/LayerNetmsg.h"
+#include "login/LayerNetmsg.h"
 
 namespace {
 
@@ -49,7 +49,7 @@ TEST_F(SessionTest, anUnavailableAccountEndsTheGame) {
 	const auto box = [] { return g->_mgrLayer->getLayer<LayerMessageBoxSingle>(TypeLayerMessageBoxSingle); };
 	ASSERT_TRUE(until(box, 20));
 	EXPECT_TRUE(box()->endsGame);
-	EXPECT_EQ(g->_mgrLogin->getLoginState(), 15);
+	EXPECT_EQ(g->_mgrLogin->getLoginState(), LoginUnavailable);
 }
 
 // The game server says no and then nothing more: the player still learns of the refusal.

@@ -9,7 +9,7 @@
 #include "app/frame/LayerBase.h"
 #include "app/frame/MgrLayer.h"
 #include "java/Desktop.h"
-#include "net/MgrLogin.h"
+#include "login/MgrLogin.h"
 
 class SessionTest : public GameTest {
 protected:

@@ -13,9 +13,9 @@
 #include "content/MgrSetting.h"
 #include "content/MgrString.h"
 #include "java/Voice.h"
-#include "net/LayerBindAccount.h"
-#include "net/LayerNetmsg.h"
-#include "net/MgrLogin.h"
+#include "login/LayerBindAccount.h"
+#include "login/LayerNetmsg.h"
+#include "login/MgrLogin.h"
 #include "player/DataPlayer.h"
 
 namespace {

@@ -19,7 +19,7 @@
 #include "hub/MgrBuilds.h"
 #include "hub/MgrTollgate.h"
 #include "hub/NewGuideManager.h"
-#include "net/MgrLogin.h"
+#include "login/MgrLogin.h"
 #include "net/MgrNetMsg.h"
 #include "net/messages/ItemMessages.h"
 #include "net/messages/PaidAction.h"
@@ -89,8 +89,8 @@ void LayerTip::NotifyShowSkillInfo(int icon, const std::string& name, const std:
 }
 
 void LayerTip::ShowRewardDialog() {
-	const int guide = NewGuideManager::getNewGuideState();
-	if (guide != 2 && guide != 3) return;
+	const GuideState guide = NewGuideManager::getNewGuideState();
+	if (guide != GuideAsleep && guide != GuideOver) return;
 	if (NewGuideManager::checkLoginDoing(LoginPopUpsShown)) return;
 	NewGuideManager::setLoginDoing(LoginPopUpsShown);
 

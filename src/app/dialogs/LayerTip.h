@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "app/frame/LayerBase.h"
-#include "events/rewardObj.h"
+#include "player/rewardObj.h"
 
 class DataTollgate;
 

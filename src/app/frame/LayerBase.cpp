@@ -11,13 +11,14 @@ void LayerBase::onEnter() {
 	g->_mgrLayer->setLayer(_id, this);
 	Layer::onEnter();
 	anchor = {0.5f, 0.5f};
-	if (_id == TypeLayerTollgate && NewGuideManager::getNewGuideState() != 3)
+	if (_id == TypeLayerTollgate && NewGuideManager::getNewGuideState() != GuideOver)
 		NOTIFICATION_NEWGUIDEMGR::Notify(GuideEnter, this, 0, false);
 }
 
 void LayerBase::onExit() {
 	const bool guided = _id == TypeLayerBackpack || _id == TypeLayerSetting || _id == TypeLayerHelpPlot;
-	if (guided && NewGuideManager::getNewGuideState() == 1) NOTIFICATION_NEWGUIDEMGR::Notify(GuideExit, this, 0, false);
+	if (guided && NewGuideManager::getNewGuideState() == GuideIdle)
+		NOTIFICATION_NEWGUIDEMGR::Notify(GuideExit, this, 0, false);
 	// A new screen may already stand under the same id.
 	if (g->_mgrLayer->registered(_id) == this) {
 		g->_mgrLayer->setLayer(_id, nullptr);

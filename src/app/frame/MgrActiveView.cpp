@@ -5,7 +5,7 @@
 #include "app/scenes/SceneFight.h"
 #include "fightui/LayerStop.h"
 #include "hub/NewGuideManager.h"
-#include "net/MgrLogin.h"
+#include "login/MgrLogin.h"
 #include "net/MgrNetMsg.h"
 #include "player/DataPlayer.h"
 #include "pvp/MgrPVPBossView.h"
@@ -27,14 +27,14 @@ bool fightLoads() {
 
 void MgrActiveView::closeCurrentView() {
 	log("%s", "================ closeCurrentView =======================");
-	const int kind = g->_dataPlayer->getSceneKind();
-	if (kind == 0) return;
+	const SceneKind kind = g->_dataPlayer->getSceneKind();
+	if (kind == BeforeHub) return;
 	if (g->_mgrLogin->getLayerNetmsgUI()) return;  // it covers all that could open or close, and has a way out itself
-	if (NewGuideManager::getNewGuideState() == 0) {
+	if (NewGuideManager::getNewGuideState() == GuideShowing) {
 		NOTIFICATION_NEWGUIDEMGR::Notify(GuideBackKey, nullptr, 0, false);
 		return;
 	}
-	if (kind == 2) {
+	if (kind == InFight) {
 		backInFight();
 	} else {
 		backInHub();

@@ -11,7 +11,7 @@
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
 #include "java/Channel.h"
-#include "net/MgrLogin.h"
+#include "login/MgrLogin.h"
 #include "player/DataPlayer.h"
 
 namespace {

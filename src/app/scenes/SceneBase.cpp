@@ -7,7 +7,7 @@
 #include "app/frame/MgrLayer.h"
 #include "app/utils/logAt.h"
 #include "fight/MgrEnemy.h"
-#include "net/LayerCheckGame.h"
+#include "login/LayerCheckGame.h"
 
 void SceneBase::onEnter() {
 	anchor = {0.5f, 0.5f};

@@ -1,7 +1,7 @@
 // Base of the game's scenes: stands with its middle in the middle of the window and is updated each frame.
 #pragma once
 
-#include "app/frame/screens.h"
+#include "app/scenes/screens.h"
 #include "engine/Engine.h"
 
 class SceneBase : public SceneRoot {

@@ -10,7 +10,7 @@
 #include "content/MgrSound.h"
 #include "fight/MgrBattle.h"
 #include "hub/LayerGuiMain.h"
-#include "net/MgrLogin.h"
+#include "login/MgrLogin.h"
 
 SwithSceneAction SceneGuiMain::switchAction = SwitchNone;
 bool SceneGuiMain::_isReConnectLS = true;

@@ -14,10 +14,8 @@
 
 namespace {
 
-constexpr int kindBeforeHub = 0, kindHub = 1, kindFight = 2;
-
 void startFight() {
-	g->_dataPlayer->setSceneKind(kindFight);
+	g->_dataPlayer->setSceneKind(InFight);
 	Stage::get()->replace(SceneFight::create());
 }
 
@@ -30,10 +28,10 @@ void chooseBattle(int type) {
 
 SceneRoot* Global::getScene(TypeScene scene) {
 	switch (scene) {
-		case SceneKindGuiMain: _dataPlayer->setSceneKind(kindHub); return SceneGuiMain::create();
-		case SceneKindFight: _dataPlayer->setSceneKind(kindFight); return SceneFight::create();
+		case SceneKindGuiMain: _dataPlayer->setSceneKind(InHub); return SceneGuiMain::create();
+		case SceneKindFight: _dataPlayer->setSceneKind(InFight); return SceneFight::create();
 		default:
-			_dataPlayer->setSceneKind(kindBeforeHub);
+			_dataPlayer->setSceneKind(BeforeHub);
 			SceneGuiMain::switchAction = SwitchNone;  // whatever comes after the version check logs in
 			return SceneCheckGame::create();
 	}

@@ -10,7 +10,7 @@
 #include "hangar/LayerBackpack.h"
 #include "hangar/LayerEquipUpgrade.h"
 #include "hub/MgrTollgate.h"
-#include "net/MgrLogin.h"
+#include "login/MgrLogin.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
 #include "net/messages/messages.h"

@@ -2,7 +2,7 @@
 #include "app/Global.h"
 #include "heroes/MgrGod.h"
 #include "hub/NewGuideManager.h"
-#include "net/MgrLogin.h"
+#include "login/MgrLogin.h"
 #include "net/MgrMsgProcess.h"
 #include "net/NetMsg.h"
 #include "net/messages/LoginRecords.h"

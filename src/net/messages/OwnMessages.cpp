@@ -1,7 +1,7 @@
 // What the game tells itself through the queue of received messages.
 #include "app/Global.h"
 #include "app/frame/LayerBase.h"
-#include "net/MgrLogin.h"
+#include "login/MgrLogin.h"
 #include "net/MgrMsgProcess.h"
 #include "net/messages/messages.h"
 

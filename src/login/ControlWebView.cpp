@@ -1,4 +1,4 @@
-#include "net/ControlWebView.h"
+#include "login/ControlWebView.h"
 
 #include <algorithm>
 

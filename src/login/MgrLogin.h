@@ -9,7 +9,7 @@
 #include <string>
 
 #include "java/Channel.h"
-#include "net/AccountInfo.h"
+#include "login/AccountInfo.h"
 
 class LayerCheckGame;
 class LayerNetmsg;
@@ -23,18 +23,22 @@ enum ReTryType : int;
 // Other platforms, as the account services number them.
 enum eQorPlatformType : int { PLATFORM_FACEBOOK = 0, PLATFORM_GOOGLE = 3 };
 
-// How far the login has come, or why it went no further. 7, 8, 10 and 17: the login server refused.
+// How far the login has come, or why it went no further.
 enum LoginState : int {
 	LoginNone = 0,
 	LoginDone = 1,  // also while the game server answers
 	LoginLost = 2,  // it was done, and the connection broke
 	LoginGuestAsked = 3,
 	LoginAccountKept = 4,
+	LoginRefused2 = 7,  // by the login server, with this result
+	LoginRefused3 = 8,
 	LoginGsRefused = 9,
+	LoginRefused4 = 10,
 	LoginReturnRefused = 11,
 	LoginKeyRejected = 12,
 	LoginAsked = 13,  // the login server
 	LoginUnavailable = 15,
+	LoginRefused6 = 17,
 	LoginNoServer = 18,
 	LoginLostInGuide = 20,
 };
@@ -87,8 +91,8 @@ public:
 	void finishLogin();                                    // the backpack has come, as the last part of the answer
 	bool awaitsAnswer() const { return _answerDue != 0; }  // a login or a return is under way
 	void checkAnswer();                                    // each frame: a server that stays silent is given up
-	int getLoginState() const { return _loginState; }
-	void setLoginState(int state) { _loginState = state; }
+	LoginState getLoginState() const { return _loginState; }
+	void setLoginState(LoginState state) { _loginState = state; }
 	bool onTestServer() const { return _onTestServer; }
 	bool getIsFirstRegister() const { return _isFirstRegister; }
 	void setIsFirstRegister(bool first) { _isFirstRegister = first; }
@@ -122,7 +126,7 @@ private:
 	int _versionCompared = 1;  // what CompareVersion() last said
 	std::string _loginServerIp;
 	int _loginServerPort = 0;
-	int _loginState = LoginNone;
+	LoginState _loginState = LoginNone;
 	bool _onTestServer = false;     // since the latest login
 	bool _isFirstRegister = false;  // a guest account is being made
 

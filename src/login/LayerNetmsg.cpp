@@ -1,8 +1,8 @@
-#include "net/LayerNetmsg.h"
+#include "login/LayerNetmsg.h"
 
 #include "app/Global.h"
 #include "content/MgrString.h"
-#include "net/MgrLogin.h"
+#include "login/MgrLogin.h"
 #include "net/MgrNetMsg.h"
 
 namespace {

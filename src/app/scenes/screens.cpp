@@ -1,4 +1,4 @@
-#include "app/frame/screens.h"
+#include "app/scenes/screens.h"
 
 #include "app/dialogs/LayerBuyDiamond.h"
 #include "app/dialogs/LayerDebugDialogue.h"
@@ -10,8 +10,8 @@
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
-#include "net/LayerBindAccount.h"
-#include "net/LayerNotice.h"
+#include "login/LayerBindAccount.h"
+#include "login/LayerNotice.h"
 
 namespace {
 

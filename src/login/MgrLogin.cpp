@@ -1,5 +1,5 @@
 // The part of MgrLogin that logs in.
-#include "net/MgrLogin.h"
+#include "login/MgrLogin.h"
 
 #include <cstdlib>
 
@@ -19,13 +19,14 @@ constexpr int patience = 30'000;  // milliseconds
 
 struct Refusal {
 	std::uint32_t result;
-	int state;
+	LoginState state;
 };
-constexpr Refusal byLoginServer[] = {{1, LoginKeyRejected}, {2, 7}, {3, 8}, {4, 10}, {6, 17}};
+constexpr Refusal byLoginServer[] = {
+    {1, LoginKeyRejected}, {2, LoginRefused2}, {3, LoginRefused3}, {4, LoginRefused4}, {6, LoginRefused6}};
 constexpr Refusal byGameServer[] = {{5, LoginGsRefused}, {1000, LoginKeyRejected}, {1030, LoginUnavailable}};
 
 template <std::size_t count>
-int stateAfter(const Refusal (&refusals)[count], std::uint32_t result, int otherwise) {
+LoginState stateAfter(const Refusal (&refusals)[count], std::uint32_t result, LoginState otherwise) {
 	for (const Refusal& refusal : refusals) {
 		if (refusal.result == result) return refusal.state;
 	}

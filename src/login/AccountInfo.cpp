@@ -1,4 +1,4 @@
-#include "net/AccountInfo.h"
+#include "login/AccountInfo.h"
 
 #include <cstdlib>
 

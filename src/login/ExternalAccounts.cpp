@@ -5,7 +5,7 @@
 #include "events/LayerSetting.h"
 #include "fight/MgrBattle.h"
 #include "hub/NewGuideManager.h"
-#include "net/MgrLogin.h"
+#include "login/MgrLogin.h"
 #include "net/MgrNetMsg.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"

@@ -1,10 +1,10 @@
-#include "net/LayerBindAccount.h"
+#include "login/LayerBindAccount.h"
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
-#include "net/MgrLogin.h"
+#include "login/MgrLogin.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
-#include "net/ClientUpdate.h"
+#include "login/ClientUpdate.h"
 
 #include <cstdlib>
 #include <iterator>
 
-#include "net/AccountInfo.h"
+#include "login/AccountInfo.h"
 
 namespace {
 

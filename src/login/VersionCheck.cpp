@@ -6,10 +6,10 @@
 #include "app/scenes/SceneGuiMain.h"
 #include "app/utils/uiText.h"
 #include "java/Channel.h"
-#include "net/ClientUpdate.h"
-#include "net/LayerCheckGame.h"
-#include "net/LayerNetmsg.h"
-#include "net/MgrLogin.h"
+#include "login/ClientUpdate.h"
+#include "login/LayerCheckGame.h"
+#include "login/LayerNetmsg.h"
+#include "login/MgrLogin.h"
 #include "player/DataPlayer.h"
 
 namespace {

@@ -3,8 +3,8 @@
 #include "app/dialogs/LayerTip.h"
 #include "fight/MgrBattle.h"
 #include "hub/NewGuideManager.h"
-#include "net/LayerNetmsg.h"
-#include "net/MgrLogin.h"
+#include "login/LayerNetmsg.h"
+#include "login/MgrLogin.h"
 #include "net/MgrNetMsg.h"
 #include "net/messages/LoginRecords.h"
 #include "player/DataPlayer.h"
@@ -17,16 +17,16 @@ constexpr int connectionLost = 18042, serverRefused = 1069, keyRejected = 1000;
 // What the player is offered when the login has ended in one of these states. In any other the game comes back by
 // itself.
 constexpr struct {
-	int state;
+	LoginState state;
 	ReTryType offer;
 	int text;
 } offers[] = {
-    {7, ReTryLogin, serverRefused},
-    {8, ReTryLogin, serverRefused},
+    {LoginRefused2, ReTryLogin, serverRefused},
+    {LoginRefused3, ReTryLogin, serverRefused},
     {LoginGsRefused, ReTryLogin, serverRefused},
-    {10, ReTryLogin, serverRefused},
+    {LoginRefused4, ReTryLogin, serverRefused},
     {LoginAsked, ReTryLogin, serverRefused},
-    {17, ReTryLogin, serverRefused},
+    {LoginRefused6, ReTryLogin, serverRefused},
     {LoginReturnRefused, ReTryRestart, connectionLost},
     {LoginNoServer, ReTryRestart, connectionLost},
     {LoginLostInGuide, ReTryRestart, connectionLost},
@@ -38,7 +38,7 @@ struct Place {
 	int id, attempts;
 };
 Place place() {
-	if (g->_dataPlayer->getSceneKind() != 2) return {2, 30};
+	if (g->_dataPlayer->getSceneKind() != InFight) return {2, 30};
 	return g->_mgrBattle->getTypeBattle() == TollgateEndless ? Place{0, 400} : Place{1, 200};
 }
 
@@ -59,7 +59,7 @@ void MgrLogin::sendErrorToNetWork(std::uint32_t code) { g->_mgrNetMsg->sendMsgTo
 void MgrLogin::onHandlerNetState() {
 	log("MgrLogin::onHandlerNetState======%d", _loginState);
 	_answerDue = 0;
-	if (NewGuideManager::getNewGuideState() == 0) _loginState = LoginLostInGuide;
+	if (NewGuideManager::getNewGuideState() == GuideShowing) _loginState = LoginLostInGuide;
 	if (_loginState == LoginDone) return;  // the game server is being connected
 
 	if (_loginState == LoginUnavailable) {

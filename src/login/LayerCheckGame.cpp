@@ -1,8 +1,8 @@
-#include "net/LayerCheckGame.h"
+#include "login/LayerCheckGame.h"
 
 #include "app/Global.h"
 #include "fight/MgrBattle.h"
-#include "net/MgrLogin.h"
+#include "login/MgrLogin.h"
 #include "net/MgrNetMsg.h"
 #include "player/MgrItem.h"
 

@@ -4,8 +4,8 @@
 #include "app/BuildSettings.h"
 #include "app/Global.h"
 #include "java/Channel.h"
+#include "login/MgrLogin.h"
 #include "net/Encrypt.h"
-#include "net/MgrLogin.h"
 
 namespace {
 

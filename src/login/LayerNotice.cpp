@@ -1,9 +1,9 @@
-#include "net/LayerNotice.h"
+#include "login/LayerNotice.h"
 
 #include "app/Global.h"
 #include "java/Channel.h"
-#include "net/ControlWebView.h"
-#include "net/MgrLogin.h"
+#include "login/ControlWebView.h"
+#include "login/MgrLogin.h"
 
 namespace {
 

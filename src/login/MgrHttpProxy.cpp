@@ -1,4 +1,4 @@
-#include "net/MgrHttpProxy.h"
+#include "login/MgrHttpProxy.h"
 
 #include <rapidjson/error/en.h>
 #include <rapidjson/stringbuffer.h>
@@ -12,9 +12,9 @@
 #include "app/scenes/LayerLoadRes.h"
 #include "app/utils/getRand.h"
 #include "engine/core/Json.h"
-#include "net/ClientUpdate.h"
-#include "net/LayerCheckGame.h"
-#include "net/MgrLogin.h"
+#include "login/ClientUpdate.h"
+#include "login/LayerCheckGame.h"
+#include "login/MgrLogin.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -112,7 +112,7 @@ void MgrHttpProxy::onFetchQorResponse(Table& answer) {
 	if (!account.isOfDevice()) account.setLoginType(LoginByDevice);
 	account.ChannelId(answer["channelId"].empty() || answer["channelId"] == "NONE" ? 0 : 1);
 	account.commit();
-	login.setLoginState(4);
+	login.setLoginState(LoginAccountKept);
 
 	if (login.getIsFirstRegister()) {
 		SendMessageToJava(firstRegistration, {{"qorId", answer["qorid"]}});

@@ -6,7 +6,7 @@
 
 #include "app/frame/LayerBase.h"
 #include "java/Channel.h"
-#include "net/AccountInfo.h"
+#include "login/AccountInfo.h"
 
 class LayerBindAccount : public LayerBase {
 public:
