@@ -1,5 +1,10 @@
-// What the stand-in server answers to each request. A new answer is one short function and its row in Answers.cpp.
+// What the stand-in server answers to each request. The answers lie in answers/, a file and a table for each topic. A
+// new answer is one short function that takes the request's record, and its row in the topic's table.
 #pragma once
+
+#include <cstdint>
+#include <functional>
+#include <vector>
 
 #include "Connection.h"
 #include "Player.h"
@@ -18,6 +23,33 @@ struct Client {
 	bool known = false;  // has logged in on this connection
 };
 
+using Refusal = void (*)(Client&, std::uint32_t result);
+
+struct Answer {
+	std::uint16_t request;
+	std::function<void(Client&, const MsgHead&)> give;
+	Refusal refuse = nullptr;  // null: this request is never refused
+};
+using AnswerTable = std::vector<Answer>;
+extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers;
+
+template <class Request>
+Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {
+	return {Request::ID, [give](Client& to, const MsgHead& request) { give(to, static_cast<const Request&>(request)); },
+	        refuse};
+}
+inline Answer on(std::uint16_t request, void (*give)(Client&)) {  // a head only
+	return {request, [give](Client& to, const MsgHead&) { give(to); }};
+}
+
+// A refusal is the answer's record with nothing but its result.
+template <class Record>
+void refusal(Client& to, std::uint32_t result) {
+	Record record{};
+	record.result = result;
+	to.send(record);
+}
+
 void answer(Client&, const MsgHead& request);
-// Answers with a result other than 0, and changes nothing. False when the request has no answer with a result.
+// Answers with a result other than 0, and changes nothing. False when the request is never refused.
 bool refuse(Client&, std::uint16_t request, std::uint32_t result);

@@ -4,9 +4,9 @@
 #include <cstdlib>
 #include <iterator>
 
-#include "Reply.h"
 #include "engine/core/Clock.h"
 #include "java/AccountService.h"
+#include "net/MsgReader.h"
 
 namespace {
 
@@ -113,7 +113,7 @@ void Player::fill(Record& record) const {
 }
 
 MSG_RESP_LOGIN_USERINFO Player::state() const {
-	auto record = reply<MSG_RESP_LOGIN_USERINFO>(10005);
+	MSG_RESP_LOGIN_USERINFO record{};
 	record.unParam = 1;  // the game ignores a 0
 	fill(record);
 	record.playerId = id;
@@ -126,7 +126,7 @@ MSG_RESP_LOGIN_USERINFO Player::state() const {
 }
 
 MSG_RESP_REFRESHPLAYER Player::values() const {
-	auto record = reply<MSG_RESP_REFRESHPLAYER>(10020);
+	MSG_RESP_REFRESHPLAYER record{};
 	fill(record);
 	record.actionTime = _nextPoint ? static_cast<std::uint32_t>(_nextPoint - eng::wallSeconds()) : 0;
 	record.unionId = unionId;

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "net/messages/PlayerRecords.h"
+#include "net/messages/Props.h"
 
 struct Player {
 	explicit Player(std::int64_t account = 1001);

@@ -1,19 +1,10 @@
-// What the server answers with: a record where there is one, or bytes put where the game reads them.
+// A message without a record: bytes put where the game reads them.
 #pragma once
 
 #include <cstring>
 #include <string>
 
 #include "net/MsgReader.h"
-
-// An empty record of this id.
-template <class Record>
-Record reply(std::uint16_t id) {
-	Record record{};
-	record.usMsgSize = sizeof(Record);
-	record.usMsgType = id;
-	return record;
-}
 
 // Offsets count from the start of the head; what isn't put is zero.
 class Reply {

@@ -5,6 +5,7 @@
 #include "Signatures.h"
 #include "engine/core/Log.h"
 #include "net/messages/LoginRecords.h"
+#include "net/messages/TaskRecords.h"
 
 void StandIn::pass() {
 	greet(_login, _game.port());
@@ -65,11 +66,10 @@ void StandIn::sendValues() {
 }
 
 void StandIn::finishTasks(const std::vector<int>& ids) {
-	Reply finished(10602, static_cast<std::uint16_t>(sizeof(MSG_RESP_NOTIFYMAINTASK) + ids.size() * sizeof(int)));
-	finished.put(12, static_cast<std::uint32_t>(ids.size()));
-	for (std::size_t i = 0; i < ids.size(); ++i)
-		finished.put(sizeof(MSG_RESP_NOTIFYMAINTASK) + i * sizeof(int), ids[i]);
-	send(finished.bytes());
+	MSG_RESP_NOTIFYMAINTASK finished{};
+	for (const int id : ids) finished.ids[finished.count++] = id;
+	endAfter(finished, finished.ids, finished.count);
+	send(finished);
 }
 
 void StandIn::send(const std::string& bytes) {

@@ -32,6 +32,7 @@ public:
 	void beSilent(std::uint16_t request) { _silent.insert(request); }
 	void refuse(std::uint16_t request, std::uint32_t result) { _refused[request] = result; }
 	void send(const std::string& bytes);
+	void send(const MsgHead& record) { send({reinterpret_cast<const char*>(&record), record.usMsgSize}); }
 
 private:
 	void greet(Listener&, int gamePort);

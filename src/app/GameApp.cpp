@@ -22,7 +22,7 @@ void createView(Stage& stage) {
 void pauseFight() {
 	log("Back in a fight: it waits");
 	if (NewGuideManager::getNewGuideState() == GuideShowing || g->_mgrLayer->fightIsHeld()) return;
-	if (auto* pause = g->_mgrLayer->getLayer<LayerStop>(TypeLayerStop)) pause->setShow(true);
+	if (auto* pause = findScreen<LayerStop>()) pause->setShow(true);
 }
 
 }  // namespace

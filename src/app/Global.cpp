@@ -105,10 +105,11 @@ bool isValidVersion() { return newestVersion().id >= 1; }
 Global::Global() {
 	g = this;
 	notice::open();
-	create(_mgrNetMsg, _mgrConst, _mgrString, _mgrIcon, _mgrAnimation, _mgrSound, _mgrLook, _mgrMap, _damageFormulas,
-	       _mgrLayer, _mgrActiveView, _mgrTollgate, _mgrPlot, _mgrBullet, _mgrPlane, _mgrEnemy, _mgrEffect, _mgrBonus,
-	       _mgrHttpProxy, _mgrLogin, _mgrMsgProcess, _mgrItem, _mgrMail, _mgrShop, _mgrUnlimit, _mgrTask, _mgrBattle,
-	       _mgrBattlePVP, _dataGameInfo, _dataPlayer, _mgrFriends, _mgrAltas, _mgrLotto, _mgrActiveReward,
+	// The dispatch of messages before all who register with it.
+	create(_mgrNetMsg, _mgrMsgProcess, _mgrConst, _mgrString, _mgrIcon, _mgrAnimation, _mgrSound, _mgrLook, _mgrMap,
+	       _damageFormulas, _mgrLayer, _mgrActiveView, _mgrTollgate, _mgrPlot, _mgrBullet, _mgrPlane, _mgrEnemy,
+	       _mgrEffect, _mgrBonus, _mgrHttpProxy, _mgrLogin, _mgrItem, _mgrMail, _mgrShop, _mgrUnlimit, _mgrTask,
+	       _mgrBattle, _mgrBattlePVP, _dataGameInfo, _dataPlayer, _mgrFriends, _mgrAltas, _mgrLotto, _mgrActiveReward,
 	       _mgrPlayerInfo, _mgrSetting, _mgrPostMessage, _mgrVip, _mgrJNI, _newGuideManager, _mgrBossBuild, _mgrPVPBoss,
 	       _mgrGod, _mgrSkill, _mgrBuffer, _mgrActivity, _mgrChat, _mgrUnion, _mgrFlyChess, _mgrBuilds, _mgrTalent,
 	       _nodePool);

@@ -5,8 +5,8 @@
 #include <iterator>
 
 #include "app/Global.h"
+#include "app/frame/LayerBase.h"
 #include "app/frame/MgrActiveView.h"
-#include "app/frame/MgrLayer.h"
 #include "events/LayerSetting.h"
 #include "login/LayerBindAccount.h"
 #include "login/MgrHttpProxy.h"
@@ -32,15 +32,13 @@ void takeBinding(Table& data) { g->_mgrHttpProxy->onThirdBindResponse(data); }
 void takeOutsideAccount(Table& data) { g->_mgrHttpProxy->onThirdLoginResponse(data); }
 void takePlatformAnswer(Table& data) {
 	log("on Resp Bind Count ============================ %s", data["ReturnCode"].c_str());
-	if (auto* screen = g->_mgrLayer->getLayer<LayerBindAccount>(TypeLayerBindAccount)) screen->onRespBindAccount(data);
+	if (auto* screen = findScreen<LayerBindAccount>()) screen->onRespBindAccount(data);
 }
 void takeGoogleAccounts(Table& data) {
-	if (auto* screen = g->_mgrLayer->getLayer<LayerBindAccount>(TypeLayerBindAccount))
-		screen->onReciveFromJavaAccount(data);
+	if (auto* screen = findScreen<LayerBindAccount>()) screen->onReciveFromJavaAccount(data);
 }
 void takeBindState(Table& data) {
-	if (auto* screen = g->_mgrLayer->getLayer<LayerSetting>(TypeLayerSetting))
-		screen->initBindAccount(std::atoi(data["isBind"].c_str()));
+	if (auto* screen = findScreen<LayerSetting>()) screen->initBindAccount(std::atoi(data["isBind"].c_str()));
 }
 void readCachedVersion(Table&) { g->_mgrLogin->readAppVersionByCache(); }
 

@@ -1,30 +1,16 @@
 #include "content/MgrSetting.h"
 
-#include <algorithm>
-
 #include "app/Global.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "content/readTable.h"
 #include "net/MgrNetMsg.h"
+#include "net/messages/SettingRecords.h"
 
 namespace {
 
 constexpr char languageKey[] = "language";
 constexpr char fightControlKey[] = "FightControl";
-
-// A request whose body is one text, cut to fit and without an end mark when it is full.
-#pragma pack(push, 1)
-template <std::size_t length>
-struct TextRequest : MsgHead {
-	TextRequest(std::uint16_t type, const std::string& content) : MsgHead{sizeof(TextRequest), type} {
-		std::copy_n(content.data(), std::min(content.size(), length), text);
-	}
-	char text[length] = {};
-};
-#pragma pack(pop)
-static_assert(sizeof(TextRequest<32>) == 44);
-static_assert(sizeof(TextRequest<64>) == 76);
 
 }  // namespace
 
@@ -75,12 +61,6 @@ FightControlStatue MgrSetting::getFightControlValue() const {
 	return static_cast<FightControlStatue>(chosen ? chosen : g->_mgrConst->integer(1330, FightControlOn));
 }
 
-void MgrSetting::postRename(const std::string& name) {
-	TextRequest<32> request(10036, name);
-	g->_mgrNetMsg->sendMsg(request);
-}
+void MgrSetting::postRename(const std::string& name) { g->_mgrNetMsg->sendMsg(RenameRequest(name)); }
 
-void MgrSetting::postVipCard(const std::string& code) {
-	TextRequest<64> request(10039, code);
-	g->_mgrNetMsg->sendMsg(request);
-}
+void MgrSetting::postVipCard(const std::string& code) { g->_mgrNetMsg->sendMsg(CodeRequest(code)); }

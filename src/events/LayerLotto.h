@@ -3,8 +3,7 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerLotto : public LayerBase {
+class LayerLotto : public ScreenOf<LayerLotto, TypeLayerLotto> {
 public:
-	LayerLotto() : LayerBase(TypeLayerLotto) {}
 	void resetTime() {}  // of the free draws
 };

@@ -7,9 +7,8 @@
 #include "app/frame/LayerBase.h"
 #include "player/rewardObj.h"
 
-class LayerRewardConfirmBox : public LayerBase {
+class LayerRewardConfirmBox : public ScreenOf<LayerRewardConfirmBox, TypeLayerRewardConfirmBox> {
 public:
-	LayerRewardConfirmBox() : LayerBase(TypeLayerRewardConfirmBox) {}
 	void onShow(const std::vector<rewardObj>&) {}
 	void setTitle(const std::string&) {}
 	void setFreshTask(bool /*confirming refreshes the task screen*/) {}

@@ -3,8 +3,7 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerSetting : public LayerBase {
+class LayerSetting : public ScreenOf<LayerSetting, TypeLayerSetting> {
 public:
-	LayerSetting() : LayerBase(TypeLayerSetting) {}
 	void initBindAccount(int /*1 the account is bound, 0 it isn't, -1 as it is stored*/) {}
 };

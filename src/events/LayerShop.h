@@ -13,8 +13,7 @@ enum ShopType : int {
 	ShopNone = 6
 };
 
-class LayerShop : public LayerBase {
+class LayerShop : public ScreenOf<LayerShop, TypeLayerShop> {
 public:
-	LayerShop() : LayerBase(TypeLayerShop) {}
 	void onShow(ShopType) {}
 };

@@ -3,8 +3,7 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerSignReward : public LayerBase {
+class LayerSignReward : public ScreenOf<LayerSignReward, TypeLayerSignReward> {
 public:
-	LayerSignReward() : LayerBase(TypeLayerSignReward) {}
 	void onShow(int /*day*/) {}
 };

@@ -4,9 +4,16 @@
 #include "app/dialogs/LayerNotifyUI.h"
 #include "content/readTable.h"
 #include "hub/NewGuideManager.h"
+#include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
-#include "net/messages/PlayerRecords.h"
+#include "net/messages/TaskRecords.h"
 #include "player/DataPlayer.h"
+
+namespace {
+
+void announced(const MSG_RESP_NOTIFYMAINTASK& message) { g->_mgrTask->processTaskNotifyInMainUI(message); }
+
+}  // namespace
 
 InfoTaskMission MgrTask::findInfoTaskMissionByTaskID(int id) {
 	InfoTaskMission task;
@@ -25,10 +32,13 @@ InfoTaskMission MgrTask::findInfoTaskMissionByTaskID(int id) {
 	return task;
 }
 
+bool MgrTask::init() {
+	g->_mgrMsgProcess->handle(announced);
+	return true;
+}
+
 void MgrTask::processTaskNotifyInMainUI(const MSG_RESP_NOTIFYMAINTASK& message) {
-	for (const std::int32_t id : MsgReader(message).rows<std::int32_t>(sizeof message, message.count)) {
-		_finished.push_back(id);
-	}
+	for (const std::int32_t id : arrived(message, message.ids, message.count)) _finished.push_back(id);
 	refreshTaskStack();
 }
 
@@ -41,7 +51,7 @@ void MgrTask::popNotifyUI() {
 	if (NewGuideManager::getNewGuideState() == GuideShowing || g->_dataPlayer->getSceneKind() == InFight)
 		return closeScreen(TypeLayerNotifyUI);
 	if (_finished.empty()) return;
-	auto* toast = openScreen<LayerNotifyUI>(TypeLayerNotifyUI);
+	auto* toast = openScreen<LayerNotifyUI>();
 	if (!toast) return;
 	toast->visible = true;
 	toast->fillTaskInfo(_finished.back());

@@ -5,9 +5,8 @@
 
 class DataPlane;
 
-class LayerGuiFight : public LayerBase {
+class LayerGuiFight : public ScreenOf<LayerGuiFight, TypeLayerGuiFight> {
 public:
-	LayerGuiFight() : LayerBase(TypeLayerGuiFight) {}
 	void setHp(int /*percent*/) {}
 	void setHp(DataPlane*, int /*percent*/) {}
 	void setScore(int) {}

@@ -3,8 +3,7 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerStop : public LayerBase {
+class LayerStop : public ScreenOf<LayerStop, TypeLayerStop> {
 public:
-	LayerStop() : LayerBase(TypeLayerStop) {}
 	void setShow(bool show) { visible = show; }
 };

@@ -3,9 +3,8 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerAssemblyAdvanced : public LayerBase {
+class LayerAssemblyAdvanced : public ScreenOf<LayerAssemblyAdvanced, TypeLayerAssemblyAdvanced> {
 public:
-	LayerAssemblyAdvanced() : LayerBase(TypeLayerAssemblyAdvanced) {}
 	void updatePanelEquipInfo(int /*itemId*/) {}
 	void updateCostMoney() {}
 	void completeClickAni() {}

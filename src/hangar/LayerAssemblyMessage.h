@@ -3,8 +3,7 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerAssemblyMessage : public LayerBase {
+class LayerAssemblyMessage : public ScreenOf<LayerAssemblyMessage, TypeLayerAssemblyMessage> {
 public:
-	LayerAssemblyMessage() : LayerBase(TypeLayerAssemblyMessage) {}
 	void updateLockInfo() {}
 };

@@ -3,8 +3,7 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerBackpack : public LayerBase {
+class LayerBackpack : public ScreenOf<LayerBackpack, TypeLayerBackpack> {
 public:
-	LayerBackpack() : LayerBase(TypeLayerBackpack) {}
 	void msg_Resp_UseProp(int /*1: items were sold*/) {}
 };

@@ -3,8 +3,7 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerCabin : public LayerBase {
+class LayerCabin : public ScreenOf<LayerCabin, TypeLayerCabin> {
 public:
-	LayerCabin() : LayerBase(TypeLayerCabin) {}
 	void updatePlayerInfo() {}
 };

@@ -3,9 +3,8 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerEquipUpgrade : public LayerBase {
+class LayerEquipUpgrade : public ScreenOf<LayerEquipUpgrade, TypeLayerEquipUpgrade> {
 public:
-	LayerEquipUpgrade() : LayerBase(TypeLayerEquipUpgrade) {}
 	void clearMaterialList() {}
 	void clearLastSelectedMaterail() {}
 	void updatePanelEquipInfo(int /*itemId*/, bool /*animateBar*/) {}

@@ -3,11 +3,8 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerGuiMain : public LayerBase {
+class LayerGuiMain : public ScreenOf<LayerGuiMain, TypeLayerGuiMain> {
 public:
-	LayerGuiMain() : LayerBase(TypeLayerGuiMain) {}
-	static LayerGuiMain* create() { return make<LayerGuiMain>(); }
-
 	void QuickEnter() {}             // to the stage map
 	void doShowGuiMain2Unlimit() {}  // to the endless mode
 	void hideStartMenu() {}          // the buttons that lead to a fight

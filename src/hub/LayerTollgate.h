@@ -3,9 +3,8 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerTollgate : public LayerBase {
+class LayerTollgate : public ScreenOf<LayerTollgate, TypeLayerTollgate> {
 public:
-	LayerTollgate() : LayerBase(TypeLayerTollgate) {}
 	void EnterHeroMode() {}
 	void EnterNormalMode() {}
 	void scrollByChapterID(int) {}

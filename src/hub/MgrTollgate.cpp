@@ -6,8 +6,7 @@
 namespace {
 
 #pragma pack(push, 1)
-struct RequestStages : MsgHead {
-	RequestStages() : MsgHead{sizeof(RequestStages), 10202} {}
+struct RequestStages : Message<RequestStages, 10202> {
 	std::uint8_t list = 0, gap = 0;  // the campaign's
 };
 static_assert(sizeof(RequestStages) == 14);

@@ -1,7 +1,7 @@
 // The part of MgrLogin that deals with accounts of other platforms, and changes the player.
 #include "app/BuildSettings.h"
 #include "app/Global.h"
-#include "app/frame/MgrLayer.h"
+#include "app/frame/LayerBase.h"
 #include "events/LayerSetting.h"
 #include "fight/MgrBattle.h"
 #include "hub/NewGuideManager.h"
@@ -40,7 +40,7 @@ void MgrLogin::qor_3rd_login(const std::string& platformId, const std::string& p
 void MgrLogin::noteBound() {
 	account.setLoginType(LoginByDevice);
 	account.saveAccountIsBind(1);
-	if (auto* settings = g->_mgrLayer->getLayer<LayerSetting>(TypeLayerSetting)) settings->initBindAccount(-1);
+	if (auto* settings = findScreen<LayerSetting>()) settings->initBindAccount(-1);
 }
 
 void MgrLogin::changePlayer() {
@@ -48,8 +48,7 @@ void MgrLogin::changePlayer() {
 	g->_mgrNetMsg->closeSocket();  // else the server goes on telling about the old player
 	g->_mgrItem->clear();
 	g->_mgrBattle->clearAll();
-	g->_dataPlayer = std::make_unique<DataPlayer>();
-	g->_dataPlayer->init();
+	g->_dataPlayer->forget();
 	NewGuideManager::unsetLoginDoing(LoginPopUpsShown);
 	restart();
 }

@@ -8,12 +8,10 @@
 #include "java/Channel.h"
 #include "login/AccountInfo.h"
 
-class LayerBindAccount : public LayerBase {
+class LayerBindAccount : public ScreenOf<LayerBindAccount, TypeLayerBindAccount> {
 public:
 	enum Operation : int { Bind = 0, Switch = 1, ChooseGoogle = 2 };
 
-	LayerBindAccount() : LayerBase(TypeLayerBindAccount) {}
-	static LayerBindAccount* create() { return make<LayerBindAccount>(); }
 	void onEnter() override;
 	void onShowOperateionItem(int operation);  // Bind or Switch: call it once the screen is open
 

@@ -3,10 +3,8 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerCheckGame : public LayerBase {
+class LayerCheckGame : public ScreenOf<LayerCheckGame, TypeLayerCheck> {
 public:
-	LayerCheckGame() : LayerBase(TypeLayerCheck) {}
-	static LayerCheckGame* create() { return make<LayerCheckGame>(); }
 	void onEnter() override;
 	void onExit() override;
 	void update(float dt) override;

@@ -17,12 +17,7 @@ void logIn() {
 
 void LayerNetmsg::onEnter() {
 	LayerBase::onEnter();
-	// Keeps touches away from what lies below, also while the box is hidden.
-	Layout* shield = Layout::create(SIZE_DESIGN_RESOURCE);
-	shield->anchor = {0.5f, 0.5f};
-	shield->touchEnabled = true;
-	add(shield);
-
+	addShield();  // also while the box is hidden
 	_root = addLayout("UI_NetMsg.json");
 	_root->ui<Button>("Panel_Button>Button_Ok").onClick([this] { pressOk(); });
 	_root->ui<Button>("Panel_Button>Button_Cancel").onClick([this] { onMenuClose(this); });

@@ -11,10 +11,8 @@ enum ReTryType : int {
 	ReTryReconnect = 4,  // connects again, and stays until that has worked
 };
 
-class LayerNetmsg : public LayerBase {
+class LayerNetmsg : public ScreenOf<LayerNetmsg, TypeLayerNetmsg> {
 public:
-	LayerNetmsg() : LayerBase(TypeLayerNetmsg) {}
-	static LayerNetmsg* create() { return make<LayerNetmsg>(); }
 	void onEnter() override;
 
 	void doShowText(int stringId);  // 0: the layout's own text

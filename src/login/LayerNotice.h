@@ -12,10 +12,8 @@ enum EnumNoticeType : int {
 	NoticeMaintain = 3,     // a page, after which the game ends
 };
 
-class LayerNotice : public LayerBase {
+class LayerNotice : public ScreenOf<LayerNotice, TypeLayerNotice> {
 public:
-	LayerNotice() : LayerBase(TypeLayerNotice) {}
-	static LayerNotice* create() { return make<LayerNotice>(); }
 	void onEnter() override;
 
 	void show(EnumNoticeType, const std::string& text);  // an address for the kinds with a page

@@ -44,7 +44,7 @@ void MgrLogin::popLayerMaintainNotice(const std::string& urlPattern) {
 }
 
 void MgrLogin::popNoticeUrl(const std::string& pattern) {
-	if (auto* notice = openScreen<LayerNotice>(TypeLayerNotice)) notice->show(NoticePage, pageFor(account, pattern));
+	if (auto* notice = openScreen<LayerNotice>()) notice->show(NoticePage, pageFor(account, pattern));
 }
 
 void MgrLogin::startNetErrorUI(ReTryType kind, int stringId) {

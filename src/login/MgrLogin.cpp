@@ -135,6 +135,7 @@ void MgrLogin::resp_MSG_LOGIN(const MSG_RESP_LOGIN& answer) {
 		_loginState = stateAfter(byGameServer, answer.result, _loginState);
 		return;
 	}
+	keepWaiting();
 	postTraceLog(gameServerAccepted);
 	setReState(0);
 	showLoading(70);
@@ -146,8 +147,13 @@ void MgrLogin::resp_MSG_LOGIN(const MSG_RESP_LOGIN& answer) {
 }
 
 void MgrLogin::resp_MSG_LOGIN_USERINFO(const MSG_RESP_LOGIN_USERINFO& player) {
+	keepWaiting();
 	setAuthToken(player.authToken);
 	g->_mgrNetMsg->setActiveSeqFlag(true, true);
+}
+
+void MgrLogin::keepWaiting() {
+	if (_answerDue) awaitAnswer();
 }
 
 void MgrLogin::finishLogin() { _answerDue = 0; }

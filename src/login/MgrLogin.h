@@ -45,6 +45,8 @@ enum LoginState : int {
 
 class MgrLogin {
 public:
+	MgrLogin();  // hears the servers: LoginAnswers.cpp
+
 	AccountInfo account;
 
 	// ---- the version, before any login: VersionCheck.cpp
@@ -75,7 +77,7 @@ public:
 	void restart();                               // the game, from the version check on
 
 	// ---- reports of how far a login came: TraceLog.cpp
-	void postTraceLog(int step);
+	void postTraceLog(std::int64_t step);
 	std::string getTime(std::time_t) const;  // local, "2026-01-31 18:30:00"
 	bool isNewbie(const long& now) const;    // a thousand days long
 
@@ -88,6 +90,7 @@ public:
 	void postGameServerRequest(std::int64_t accountId, const std::string& sessionKey);
 	void resp_MSG_LOGIN(const MSG_RESP_LOGIN&);
 	void resp_MSG_LOGIN_USERINFO(const MSG_RESP_LOGIN_USERINFO&);
+	void keepWaiting();                                    // a part of the answer has come, more follow
 	void finishLogin();                                    // the backpack has come, as the last part of the answer
 	bool awaitsAnswer() const { return _answerDue != 0; }  // a login or a return is under way
 	void checkAnswer();                                    // each frame: a server that stays silent is given up

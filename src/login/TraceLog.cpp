@@ -37,7 +37,7 @@ bool MgrLogin::isNewbie(const long& now) const {
 	return now - std::atoll(account.getGameStartTIme().c_str()) < newbieSeconds;
 }
 
-void MgrLogin::postTraceLog(int step) {
+void MgrLogin::postTraceLog(std::int64_t step) {
 	const long now = wallSeconds();
 	SendMessageToJava(traceLog, {{"url", TRACE_LOG_URL},
 	                             {"game_id", GAME_ID},

@@ -1,36 +1,20 @@
 #include "net/MgrMsgProcess.h"
 
-#include <algorithm>
-#include <cstring>
+#include <stdexcept>
+#include <string>
 #include <utility>
-#include <vector>
 
 #include "app/Global.h"
 #include "app/frame/LayerBase.h"
 #include "hub/NewGuideManager.h"
-#include "net/messages/messages.h"
+#include "net/MsgReader.h"
 
-namespace {
+MgrMsgProcess::MgrMsgProcess() { g->_mgrNetMsg->regesitServer(this); }
 
-constexpr std::size_t RECORD_MAX = 6144;
-
-std::vector<char> padded(const MsgHead& message) {
-	std::vector<char> bytes(std::max<std::size_t>(message.usMsgSize, RECORD_MAX));
-	std::memcpy(bytes.data(), &message, message.usMsgSize);
-	return bytes;
+void MgrMsgProcess::handle(std::uint16_t id, Handler handler) {
+	if (!_handlers.emplace(id, std::move(handler)).second)
+		throw std::logic_error("message " + std::to_string(id) + " has a handler already");
 }
-
-}  // namespace
-
-MgrMsgProcess::MgrMsgProcess() {
-	g->_mgrNetMsg->regesitServer(this);
-	registerOwnMessages(*this);
-	registerLoginMessages(*this);
-	registerPlayerMessages(*this);
-	registerItemMessages(*this);
-}
-
-void MgrMsgProcess::handle(std::uint16_t id, Handler handler) { _handlers[id] = std::move(handler); }
 
 void MgrMsgProcess::prosssMsg(const MsgHead* message) {
 	if (!message) return;
@@ -38,8 +22,7 @@ void MgrMsgProcess::prosssMsg(const MsgHead* message) {
 	log("prosssMsg: usMsgType=%d, usMsgSize=%d, unSeqId=%d", id, message->usMsgSize, message->unSeqId);
 
 	if (const auto found = _handlers.find(id); found != _handlers.end()) {
-		const std::vector<char> bytes = padded(*message);
-		found->second(reinterpret_cast<const MsgHead&>(*bytes.data()));
+		found->second(*PaddedMsg(*message));
 	} else if (_unknown.insert(id).second) {
 		log("MgrLogin::prosssMsg erro type = %u", id);
 	}

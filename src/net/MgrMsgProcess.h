@@ -1,5 +1,5 @@
-// Brings each received message to its handler. Managers and message classes register for their ids, so that nobody has
-// to know them all.
+// Brings each received message to its handler. Managers register the handlers of the messages that they are about, in
+// init() or, without one, in their constructor; so nobody has to know them all.
 #pragma once
 
 #include <cstdint>
@@ -11,20 +11,16 @@
 
 class MgrMsgProcess : public wirlon::IServer {
 public:
-	// Any record can be read from the message: what a short one lacks is zero.
 	using Handler = std::function<void(const MsgHead&)>;
 
 	MgrMsgProcess();
 
-	void handle(std::uint16_t id, Handler);
-	template <class Msg>  // a binding of NetMsg.h: each message is handled by a fresh one
-	void handle() {
-		handle(Msg::ID, [](const MsgHead& message) {
-			Msg handling;
-			handling.createMsg(message);
-			handling.ProcessMsg();
-		});
+	// Two handlers for one message throw a std::logic_error. What didn't arrive of a record reads as zero.
+	template <class Record>
+	void handle(void (*handler)(const Record&)) {
+		handle(Record::ID, [handler](const MsgHead& message) { handler(static_cast<const Record&>(message)); });
 	}
+	void handle(std::uint16_t id, Handler);  // of a message that is a head only
 
 	void prosssMsg(const MsgHead*) override;
 	static void closeConnect();             // the waiting overlay, which the message's request has opened

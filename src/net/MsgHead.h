@@ -1,11 +1,11 @@
-// The head of every message, and the messages that the game sends to itself. All numbers are little-endian.
+// The head of every message, the base of their records, and the messages that the game sends to itself. All numbers are
+// little-endian.
 #pragma once
 
 #include <cstdint>
 
 #pragma pack(push, 1)
 
-// Records derive from it: the body follows the head without a gap.
 struct MsgHead {
 	std::uint16_t usMsgSize;  // of the whole record, head included
 	std::uint16_t usMsgType;
@@ -13,6 +13,14 @@ struct MsgHead {
 	std::uint32_t unParam = 0;
 };
 static_assert(sizeof(MsgHead) == 12);
+
+// Base of a message's record, by which it knows its id. The body follows the head without a gap:
+// struct MSG_RESP_LOGIN : Message<MSG_RESP_LOGIN, 10004> { std::uint32_t result; };
+template <class Record, std::uint16_t id>
+struct Message : MsgHead {
+	static constexpr std::uint16_t ID = id;
+	Message() : MsgHead{sizeof(Record), id} {}
+};
 
 // Never on the wire: a server that sends one of these ids isn't heard.
 enum OwnMsg : std::uint16_t {
@@ -24,9 +32,8 @@ enum OwnMsg : std::uint16_t {
 };
 
 // A connection broke or could not be made. `unParam` is the connection's number, or 0 when the game itself reports it.
-struct MSG_CONNECTERR : MsgHead {
-	explicit MSG_CONNECTERR(std::uint32_t code, std::uint32_t connection = 0)
-	    : MsgHead{sizeof(MSG_CONNECTERR), MSG_CLIENT_CONNECTERR, 0, connection}, code(code) {}
+struct MSG_CONNECTERR : Message<MSG_CONNECTERR, MSG_CLIENT_CONNECTERR> {
+	explicit MSG_CONNECTERR(std::uint32_t code, std::uint32_t connection = 0) : code(code) { unParam = connection; }
 	std::uint32_t code;  // of the last socket error
 };
 static_assert(sizeof(MSG_CONNECTERR) == 16);

@@ -1,10 +1,11 @@
-// Reads what a server sent, and trusts none of it: bytes that didn't arrive are zeros, rows that didn't arrive aren't
-// there, and a text ends with its field.
+// Reads what the other end sent, and trusts none of it: bytes that didn't arrive are zeros, rows that didn't arrive
+// aren't there, and a text ends with its field.
 #pragma once
 
 #include <algorithm>
 #include <cstddef>
 #include <cstring>
+#include <span>
 #include <string>
 #include <type_traits>
 #include <vector>
@@ -23,6 +24,35 @@ void fillText(char (&field)[width], const std::string& text) {
 	std::memset(field, 0, width);
 	std::memcpy(field, text.data(), std::min(text.size(), width - 1));
 }
+
+// The rows of a record's list that have arrived, of the `count` that it announces. Only for the record as a handler
+// gets it: a copy may be longer than what came.
+template <class Row, std::size_t most>
+std::span<const Row> arrived(const MsgHead& record, const Row (&list)[most], long long count) {
+	const long long before = reinterpret_cast<const char*>(list) - reinterpret_cast<const char*>(&record);
+	const long long there = (record.usMsgSize - before) / static_cast<long long>(sizeof(Row));
+	return {list, static_cast<std::size_t>(std::clamp(count, 0LL, std::clamp<long long>(there, 0, most)))};
+}
+
+// Ends a record that is to be sent after the first `count` rows of its last list.
+template <class Row, std::size_t most>
+void endAfter(MsgHead& record, const Row (&list)[most], std::size_t count) {
+	const char* end = reinterpret_cast<const char*>(list + std::min(count, most));
+	record.usMsgSize = static_cast<std::uint16_t>(end - reinterpret_cast<const char*>(&record));
+}
+
+// A received message as any record can be read from it: what didn't arrive is zero.
+class PaddedMsg {
+public:
+	explicit PaddedMsg(const MsgHead& message) : _bytes(std::max<std::size_t>(message.usMsgSize, RECORD_MAX)) {
+		std::memcpy(_bytes.data(), &message, message.usMsgSize);
+	}
+	const MsgHead& operator*() const { return *reinterpret_cast<const MsgHead*>(_bytes.data()); }
+
+private:
+	static constexpr std::size_t RECORD_MAX = 6144;  // no record is longer
+	std::vector<char> _bytes;
+};
 
 class MsgReader {
 public:

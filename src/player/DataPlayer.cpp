@@ -4,7 +4,7 @@
 #include <limits>
 
 #include "app/Global.h"
-#include "app/frame/MgrLayer.h"
+#include "app/frame/LayerBase.h"
 #include "app/utils/logAt.h"
 #include "content/MgrConst.h"
 #include "content/MgrSound.h"
@@ -14,38 +14,41 @@
 #include "fightui/LayerGuiFight.h"
 #include "hub/MgrBuilds.h"
 #include "hub/NewGuideManager.h"
+#include "net/MsgReader.h"
 #include "social/VoiceChat.h"
 
 namespace {
 
 constexpr int HUB_MUSIC = 100;
 
-LayerGuiFight* hud() { return g->_mgrLayer->getLayer<LayerGuiFight>(TypeLayerGuiFight); }
+LayerGuiFight* hud() { return findScreen<LayerGuiFight>(); }
 
 int percent(int hp, int max) { return max ? static_cast<int>(hp * 100.f / max) : 0; }
 
 void offerFullHp() { DataPlane::_mgrDataSkillTrigger.doTrigger(SkillConditionFullHp, 0, 0); }
 
-// Of those that the record announces, the ones that have come.
-std::vector<CardEffect> cardEffectsOf(const MSG_RESP_REFRESHPLAYER& record) {
-	constexpr int start = sizeof(record) - sizeof(record.cardEffects);
-	const int size = std::min<int>(record.usMsgSize, sizeof(record));
-	const int there = std::max(0, size - start) / static_cast<int>(sizeof(CardEffect));
-	const int count = record.cardEffectCount;
-	return {record.cardEffects, record.cardEffects + std::clamp(count, 0, there)};
-}
-
 }  // namespace
 
 DataPlayer::DataPlayer() = default;
 DataPlayer::~DataPlayer() = default;
+DataPlayer& DataPlayer::operator=(DataPlayer&&) = default;
 
 bool DataPlayer::init() {
 	logAt("Enter", "init", __LINE__);
-	_musicMuted = settings::getBool("music");
-	_effectMuted = settings::getBool("effect");
+	hearServer();
+	readMuted();
 	logAt("Leave", "init", __LINE__);
 	return true;
+}
+
+void DataPlayer::forget() {
+	*this = DataPlayer();
+	readMuted();
+}
+
+void DataPlayer::readMuted() {
+	_musicMuted = settings::getBool("music");
+	_effectMuted = settings::getBool("effect");
 }
 
 // ---- as the server says
@@ -95,7 +98,8 @@ void DataPlayer::UpdataPlayerInfoByServer(const MSG_RESP_REFRESHPLAYER& record) 
 	_groups.Save(record.groups);
 	setActivityId(record.activityId);
 	setActivityPoint(record.activityPoint);
-	cardEffects = cardEffectsOf(record);
+	const auto effects = arrived(record, record.cardEffects, record.cardEffectCount);
+	cardEffects.assign(effects.begin(), effects.end());
 }
 
 // The order in which the server's notice brings them.

@@ -29,7 +29,9 @@ class DataPlayer : public PlayerCounters {
 public:
 	DataPlayer();
 	~DataPlayer();
-	bool init();  // takes over what the player has muted
+	DataPlayer& operator=(DataPlayer&&);
+	bool init();
+	void forget();  // all of the old player, when another account plays
 
 	// ---- as the server says
 	void initUserInfo(const MSG_RESP_LOGIN_USERINFO&);
@@ -103,6 +105,8 @@ public:
 	std::map<int, std::unique_ptr<T_USER_VOICECHAT_LIST>> voices;  // received messages
 
 private:
+	void hearServer();  // PlayerAnswers.cpp
+	void readMuted();
 	template <class Record>
 	void takeValues(const Record&);  // that login and refresh both bring
 

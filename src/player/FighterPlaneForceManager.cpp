@@ -7,7 +7,7 @@
 #include "app/frame/LayerBase.h"
 #include "fight/MgrPlane.h"
 #include "net/MgrNetMsg.h"
-#include "net/MsgReader.h"
+#include "net/messages/ItemRecords.h"
 #include "player/MgrItem.h"
 
 FighterPlaneObject* FighterPlaneForceManager::getFighterPlane(EQUIP_USED_GROUP group) {
@@ -72,7 +72,7 @@ void FighterPlaneForceManager::sendNext() {
 
 void FighterPlaneForceManager::OnRespUseEquip(const MsgHead* answer) {
 	const Request request = std::exchange(_underWay, {});
-	const bool accepted = MsgReader(*answer).at<MSG_RESP_USE_EQUIP>(0).result == 0;
+	const bool accepted = static_cast<const MSG_RESP_USE_EQUIP*>(answer)->result == 0;
 	Item* item = g->_mgrItem->queryItemByID(request.itemId);
 	if (!request.itemId || (accepted && !item)) {
 		_waiting.clear();

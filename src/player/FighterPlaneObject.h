@@ -5,6 +5,7 @@
 #include <map>
 
 #include "engine/Engine.h"
+#include "net/messages/PlayerRecords.h"
 #include "player/FightProperty.h"
 #include "player/Item.h"
 #include "player/Item_Hero.h"

@@ -5,7 +5,7 @@
 #include <memory>
 #include <string>
 
-#include "net/messages/PlayerRecords.h"
+#include "net/messages/Props.h"
 #include "player/FightProperty.h"
 #include "player/ItemTables.h"
 

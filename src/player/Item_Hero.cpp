@@ -7,7 +7,7 @@
 #include "content/DB_TableList.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
-#include "net/messages/PlayerRecords.h"
+#include "net/messages/God.h"
 #include "player/MgrItem.h"
 
 namespace {

@@ -26,6 +26,11 @@ using ItemOrder = std::function<bool(const Item*, const Item*)>;
 
 class MgrItem : public ItemTables {
 public:
+	bool init() {
+		hearServer();
+		return ItemTables::init();
+	}
+
 	// ---- as the server says; the plane groups concerned follow
 	Item* createItem(const Props&);  // null when its id is taken, or nothing is known about its type
 	Item* ModifyItem(const Props&);  // null, and no change, for an unknown item or type
@@ -60,6 +65,8 @@ public:
 	                                   const std::vector<ItemAttr>& filters, int excludeId) const;
 
 private:
+	void hearServer();  // ItemAnswers.cpp
+
 	using Filter = std::function<bool(const Item&)>;
 	std::vector<Item*> ofTypes(const std::vector<int>& resTypes, const Filter& = {}) const;
 	int available(int typeId, int excludeId) const;

@@ -1,5 +1,5 @@
 #include "GameTest.h"
-#include "app/frame/MgrLayer.h"
+#include "app/frame/LayerBase.h"
 #include "java/Channel.h"
 #include "login/MgrLogin.h"
 

@@ -14,7 +14,7 @@ class BindingTest : public DialogsTest {
 protected:
 	BindingTest() {
 		account.keep("1001", "guest-key");
-		screen = openScreen<LayerBindAccount>(TypeLayerBindAccount);
+		screen = openScreen<LayerBindAccount>();
 		screen->onShowOperateionItem(LayerBindAccount::Switch);
 		probe.sent.clear();
 	}
@@ -27,8 +27,8 @@ protected:
 		if (g->_mgrLogin->getLayerCheckGameUI()) return all + ", restart";
 		for (const auto& [id, message] : probe.sent) all += ", asks " + std::to_string(id);
 		stage->step(40);
-		if (auto* tip = open<LayerBase>(TypeLayerTip)) all += ", " + tip->ui<TextBox>("Label_Tip").text();
-		return all + (open<LayerBase>(TypeLayerBindAccount) ? "" : ", closed");
+		if (auto* tip = findScreen(TypeLayerTip)) all += ", " + tip->ui<TextBox>("Label_Tip").text();
+		return all + (findScreen(TypeLayerBindAccount) ? "" : ", closed");
 	}
 
 	AccountInfo& account = g->_mgrLogin->account;
@@ -98,13 +98,12 @@ TEST_F(BindingTest, ExpiredKeyOrNoGoogleAccountEndsTheAttempt) {
 	EXPECT_EQ(outcome(), "1001  0, The account could not be bound., closed");
 
 	stage->step(200);
-	openScreen<LayerBindAccount>(TypeLayerBindAccount)->onShowOperateionItem(LayerBindAccount::Bind);
+	openScreen<LayerBindAccount>()->onShowOperateionItem(LayerBindAccount::Bind);
 	stage->step(20);
-	const Widget* google = open<LayerBase>(TypeLayerBindAccount)->ui<List>("ListView_Binding").item(1);
+	const Widget* google = findScreen(TypeLayerBindAccount)->ui<List>("ListView_Binding").item(1);
 	probe.tap(google->toWindow(google->box().middle()));
-	EXPECT_EQ(open<LayerBase>(TypeLayerTip)->ui<TextBox>("Label_Tip").text(),
-	          "There is no Google account on this device.");
-	EXPECT_FALSE(open<LayerBase>(TypeLayerBindAccount));
+	EXPECT_EQ(findScreen(TypeLayerTip)->ui<TextBox>("Label_Tip").text(), "There is no Google account on this device.");
+	EXPECT_FALSE(findScreen(TypeLayerBindAccount));
 }
 
 TEST_F(BindingTest, DevicesAccountComesBackAsItWas) {
@@ -143,13 +142,13 @@ TEST_F(SessionTest, ChangeOfPlayerLeavesNothingBehind) {
 	EXPECT_FALSE(g->_mgrItem->queryItemByID(1));
 	Props late = *server.player.item(1);
 	late.id = 100;
-	auto news = reply<MSG_RESP_REFRESHPROPS>(10575);
+	MSG_RESP_REFRESHPROPS news{};
 	news.count = 1;
 	news.changes[0] = {PropsChange::add, {}, late};
-	ASSERT_TRUE(until([] { return g->_mgrLayer->getLayer(TypeLayerLoadRes); }, 5));
-	server.send({reinterpret_cast<const char*>(&news), sizeof news});
+	ASSERT_TRUE(until([] { return findScreen(TypeLayerLoadRes); }, 5));
+	server.send(news);
 
-	ASSERT_TRUE(until([] { return g->_mgrLayer->getLayer(TypeLayerGuiMain); }, 15));
+	ASSERT_TRUE(until([] { return findScreen(TypeLayerGuiMain); }, 15));
 	EXPECT_EQ(g->_dataPlayer->getPlayerName(), "Pilot 1002");
 	EXPECT_EQ(g->_dataPlayer->getunionId(), 0);
 	EXPECT_TRUE(g->_mgrItem->queryItemByID(1));

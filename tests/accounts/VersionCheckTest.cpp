@@ -2,7 +2,7 @@
 
 #include "GameTest.h"
 #include "app/GameApp.h"
-#include "app/frame/MgrLayer.h"
+#include "app/frame/LayerBase.h"
 #include "app/scenes/SceneGuiMain.h"
 #include "login/LayerNetmsg.h"
 #include "login/LayerNotice.h"
@@ -32,7 +32,7 @@ protected:
 	std::string seen() const {
 		if (dynamic_cast<SceneGuiMain*>(stage->running())) return "hub";
 		if (g->_mgrLogin->getLayerNetmsgUI()) return "box";
-		const auto* notice = g->_mgrLayer->getLayer<LayerNotice>(TypeLayerNotice);
+		const auto* notice = findScreen<LayerNotice>();
 		if (!notice) return "waits";
 		const auto& text = notice->ui<TextBox>("Label_NoticeContent");
 		std::string all = text.shown() ? text.text() : "page";

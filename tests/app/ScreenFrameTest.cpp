@@ -39,7 +39,7 @@ protected:
 	ScreenFrame() { run(make<TestScene>()); }
 	Layer* open(TypeLayer id) {
 		openScreen(id);
-		return g->_mgrLayer->getLayer(id);
+		return findScreen(id);
 	}
 };
 
@@ -58,14 +58,14 @@ TEST_F(ScreenFrame, ScreenStandsWhenThePostReturnsAndOpensOnce) {
 TEST_F(ScreenFrame, ScreenClosedAndOpenedInOneFrameSurvives) {
 	const Ptr<Layer> old = open(TypeLayerAssemblyMessage);
 	closeScreen(TypeLayerAssemblyMessage);
-	EXPECT_EQ(g->_mgrLayer->getLayer(TypeLayerAssemblyMessage), nullptr);
+	EXPECT_EQ(findScreen(TypeLayerAssemblyMessage), nullptr);
 
 	Layer* fresh = open(TypeLayerAssemblyMessage);
 	ASSERT_TRUE(fresh);
 	EXPECT_NE(fresh, old.get());
 	stage->step(2);
 	EXPECT_FALSE(old->running());
-	EXPECT_EQ(g->_mgrLayer->getLayer(TypeLayerAssemblyMessage), fresh);
+	EXPECT_EQ(findScreen(TypeLayerAssemblyMessage), fresh);
 	EXPECT_TRUE(g->_mgrActiveView->isHasActiveView(TypeLayerAssemblyMessage));
 }
 
@@ -75,7 +75,7 @@ TEST_F(ScreenFrame, ScreenPutBackIsOpenAgain) {
 	stage->step(2);
 	stage->running()->add(task);
 	stage->step(2);
-	EXPECT_EQ(g->_mgrLayer->getLayer(TypeLayerTask), task);
+	EXPECT_EQ(findScreen(TypeLayerTask), task);
 }
 
 // It would never enter, and the back key would go on looking for it.
@@ -102,23 +102,23 @@ TEST_F(ScreenFrame, ClosingAllSparesTheHubsOwnScreens) {
 	for (TypeLayer id : going) open(id);
 	g->_mgrLayer->closeAllLayerForAssemblyMessage();
 	stage->step(2);
-	for (TypeLayer id : staying) EXPECT_TRUE(g->_mgrLayer->getLayer(id)) << id;
-	for (TypeLayer id : going) EXPECT_FALSE(g->_mgrLayer->getLayer(id)) << id;
+	for (TypeLayer id : staying) EXPECT_TRUE(findScreen(id)) << id;
+	for (TypeLayer id : going) EXPECT_FALSE(findScreen(id)) << id;
 }
 
 TEST_F(ScreenFrame, BackKeyClosesTheHighestScreen) {
 	open(TypeLayerBackpack);
 	open(TypeLayerTip);
 	g->_mgrActiveView->closeCurrentView();  // before the hub it does nothing
-	EXPECT_TRUE(g->_mgrLayer->getLayer(TypeLayerTip));
+	EXPECT_TRUE(findScreen(TypeLayerTip));
 
 	g->_dataPlayer->setSceneKind(InHub);
 	g->_mgrActiveView->closeCurrentView();
-	EXPECT_FALSE(g->_mgrLayer->getLayer(TypeLayerTip));
-	EXPECT_TRUE(g->_mgrLayer->getLayer(TypeLayerBackpack));
+	EXPECT_FALSE(findScreen(TypeLayerTip));
+	EXPECT_TRUE(findScreen(TypeLayerBackpack));
 	stage->step();
 	g->_mgrActiveView->closeCurrentView();
-	EXPECT_FALSE(g->_mgrLayer->getLayer(TypeLayerBackpack));
+	EXPECT_FALSE(findScreen(TypeLayerBackpack));
 }
 
 }  // namespace

@@ -2,7 +2,7 @@
 #include "GameTest.h"
 #include "app/BuildSettings.h"
 #include "app/GameApp.h"
-#include "app/frame/MgrLayer.h"
+#include "app/frame/LayerBase.h"
 #include "app/scenes/SceneBase.h"
 #include "app/scenes/SceneGuiMain.h"
 #include "player/DataPlayer.h"
@@ -20,7 +20,7 @@ TEST_F(StartUp, ShowsTheVersionCheck) {
 	stage->step(2);
 	EXPECT_EQ(stage->name(), "Dust Lance Frame[640x1136] Design[640x1136]");
 	ASSERT_TRUE(dynamic_cast<SceneCheckGame*>(stage->running()));
-	EXPECT_EQ(stage->running()->child(6789), g->_mgrLayer->getLayer(TypeLayerCheck));
+	EXPECT_EQ(stage->running()->child(6789), findScreen(TypeLayerCheck));
 	EXPECT_EQ(g->_dataPlayer->getSceneKind(), BeforeHub);
 	EXPECT_NE(g->_serverIp, "");
 }

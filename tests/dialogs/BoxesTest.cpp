@@ -32,12 +32,12 @@ TEST_P(QuestionTest, TakesOneAnswerAndGoesOutByItsAnimation) {
 	stage->step(20);
 	tap(id, confirmButton);
 	EXPECT_EQ(confirmed, 1);
-	ASSERT_TRUE(open<LayerBase>(id)) << "it should fade out first";
+	ASSERT_TRUE(findScreen(id)) << "it should fade out first";
 	tap(id, confirmButton);
 	tap(id, cancelButton);
 	stage->step(20);
 	EXPECT_EQ(confirmed, 1);
-	EXPECT_FALSE(open<LayerBase>(id));
+	EXPECT_FALSE(findScreen(id));
 }
 
 // The answer's function asks the next question in the same box, which replaces the function that is running.
@@ -51,12 +51,12 @@ TEST_P(QuestionTest, AnswerMayAskTheNextQuestion) {
 	stage->step(20);
 	tap(id, confirmButton);
 	stage->step(60);
-	ASSERT_TRUE(open<LayerBase>(id));
-	EXPECT_EQ(open<LayerBase>(id)->ui<TextBox>("Label_Confirm").text(), "Second?");
+	ASSERT_TRUE(findScreen(id));
+	EXPECT_EQ(findScreen(id)->ui<TextBox>("Label_Confirm").text(), "Second?");
 	tap(id, confirmButton);
 	EXPECT_EQ(answers, "a second");
 	stage->step(20);
-	EXPECT_FALSE(open<LayerBase>(id));
+	EXPECT_FALSE(findScreen(id));
 }
 
 // A screen that answers with members of its own, and may be gone by then.
@@ -72,7 +72,7 @@ TEST_F(DialogsTest, QuestionBoxCallsTheMembersOfItsTargetFirst) {
 	    {confirmButton, "yes7 function "}, {cancelButton, "no "}, {closeButton, ""}};
 	for (const auto& [button, expected] : cases) {
 		std::string said;
-		auto* box = openScreen<LayerMessageBox>(TypeLayerMessageBox);
+		auto* box = openScreen<LayerMessageBox>();
 		ASSERT_TRUE(box);
 		box->Init(
 		    "Sure?", [&] { said += "function "; }, {}, false);
@@ -94,7 +94,7 @@ TEST_F(DialogsTest, NewQuestionTakesThePlaceOfTheOneThatWaits) {
 	std::string said;
 	auto* asker = make<Asker>();
 	asker->said = &said;
-	auto* box = openScreen<LayerMessageBox>(TypeLayerMessageBox);
+	auto* box = openScreen<LayerMessageBox>();
 	ASSERT_TRUE(box);
 	box->setContent("Old?");
 	box->setBtnCallBack(asker, &Asker::yes);
@@ -105,13 +105,13 @@ TEST_F(DialogsTest, NewQuestionTakesThePlaceOfTheOneThatWaits) {
 }
 
 TEST_F(DialogsTest, SingleButtonMayEndTheGame) {
-	auto* box = openScreen<LayerMessageBoxSingle>(TypeLayerMessageBoxSingle);
+	auto* box = openScreen<LayerMessageBoxSingle>();
 	ASSERT_TRUE(box);
 	box->setContent("Just so you know");
 	stage->step(20);
 	tap(TypeLayerMessageBoxSingle, confirmButton);
 	stage->step(20);
-	EXPECT_FALSE(open<LayerBase>(TypeLayerMessageBoxSingle));
+	EXPECT_FALSE(findScreen(TypeLayerMessageBoxSingle));
 	EXPECT_FALSE(stage->ended());
 
 	box = LayerMessageBoxSingle::create();
@@ -130,16 +130,16 @@ TEST_F(DialogsTest, TipsFollowEachOther) {
 	});
 	stage->step(60);
 	LayerTip::OpenDialog("Second", [&] { ends += "second "; });  // in the same tip, whose end is the first one's
-	EXPECT_EQ(open<LayerTip>(TypeLayerTip)->ui<TextBox>("Label_Tip").text(), "Second");
+	EXPECT_EQ(findScreen<LayerTip>()->ui<TextBox>("Label_Tip").text(), "Second");
 	stage->step(100);
 	EXPECT_EQ(ends, "");
 	stage->step(60);
 	EXPECT_EQ(ends, "first ");
-	ASSERT_TRUE(open<LayerTip>(TypeLayerTip));
-	EXPECT_EQ(open<LayerTip>(TypeLayerTip)->ui<TextBox>("Label_Tip").text(), "Third");
+	ASSERT_TRUE(findScreen<LayerTip>());
+	EXPECT_EQ(findScreen<LayerTip>()->ui<TextBox>("Label_Tip").text(), "Third");
 	stage->step(140);
 	EXPECT_EQ(ends, "first third ");
-	EXPECT_FALSE(open<LayerTip>(TypeLayerTip));
+	EXPECT_FALSE(findScreen<LayerTip>());
 }
 
 }  // namespace

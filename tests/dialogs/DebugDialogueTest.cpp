@@ -21,7 +21,7 @@ protected:
 		stage->step(70);                // the same message goes out once a second
 		return peer.receive(50);
 	}
-	std::string shown() { return open<LayerBase>(TypeLayerDebugDialogue)->ui<Input>("Label_Input").text(); }
+	std::string shown() { return findScreen(TypeLayerDebugDialogue)->ui<Input>("Label_Input").text(); }
 
 	Peer peer;
 };
@@ -40,7 +40,7 @@ TEST_F(DebugDialogueTest, CutsLongLines) {
 	EXPECT_EQ(pressOk().substr(100), std::string(127, 'x') + '\0');
 	tap(TypeLayerDebugDialogue, "Button_Close");
 	stage->step(60);
-	EXPECT_FALSE(open<LayerBase>(TypeLayerDebugDialogue));
+	EXPECT_FALSE(findScreen(TypeLayerDebugDialogue));
 }
 
 }  // namespace

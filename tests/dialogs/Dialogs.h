@@ -2,7 +2,7 @@
 #pragma once
 
 #include "GameTest.h"
-#include "app/frame/MgrLayer.h"
+#include "app/frame/LayerBase.h"
 #include "app/scenes/SceneBase.h"
 
 class OpenScene : public SceneWithScreens {
@@ -16,13 +16,9 @@ protected:
 		run(make<OpenScene>());
 		g->init();
 	}
-	template <class T>
-	T* open(TypeLayer id) const {
-		return g->_mgrLayer->getLayer<T>(id);
-	}
 	// Taps a button of an open screen.
 	void tap(TypeLayer id, const std::string& path) {
-		const auto& button = g->_mgrLayer->getLayer(id)->ui<Button>(path);
+		const auto& button = findScreen(id)->ui<Button>(path);
 		probe.tap(button.toWindow(button.box().middle()));
 	}
 };

@@ -32,7 +32,7 @@ TEST_F(LeavingTest, TheLastAnswerCounts) {
 	tap(TypeLayerGameEnd, "Panel_Button>Button_Cancel");
 	stage->step(20);
 	EXPECT_FALSE(stage->ended());
-	EXPECT_FALSE(open<LayerBase>(TypeLayerGameEnd));
+	EXPECT_FALSE(findScreen(TypeLayerGameEnd));
 }
 
 TEST_F(LeavingTest, ANoticeTakesThePlaceOfTheLastOne) {

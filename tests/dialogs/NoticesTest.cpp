@@ -14,7 +14,7 @@ constexpr int showFrames = 151;  // of a toast
 class NoticesTest : public DialogsTest {
 protected:
 	Vec2 middleOf(TypeLayer id, const std::string& path) const {
-		const auto& widget = g->_mgrLayer->getLayer(id)->ui<Widget>(path);
+		const auto& widget = findScreen(id)->ui<Widget>(path);
 		return widget.toWindow(widget.box().middle());
 	}
 	// As the server tells of them.
@@ -30,9 +30,9 @@ protected:
 	// The names of the toasts that come, each with a comma.
 	std::string shown() {
 		std::string names;
-		for (int i = 0; open<LayerBase>(TypeLayerNotifyUI) && i < 20; ++i) {
-			EXPECT_TRUE(open<LayerBase>(TypeLayerNotifyUI)->visible);
-			names += open<LayerBase>(TypeLayerNotifyUI)->ui<TextBox>("Label_TaskName").text() + ",";
+		for (int i = 0; findScreen(TypeLayerNotifyUI) && i < 20; ++i) {
+			EXPECT_TRUE(findScreen(TypeLayerNotifyUI)->visible);
+			names += findScreen(TypeLayerNotifyUI)->ui<TextBox>("Label_TaskName").text() + ",";
 			stage->step(showFrames);
 		}
 		return names;
@@ -50,7 +50,7 @@ TEST_F(NoticesTest, TouchedBannerRunsItsFunctionOnceAndCloses) {
 	for (const TouchEventType type : {began, moved, ended}) probe.touch(type, middle);  // all within a frame
 	stage->step(2);
 	EXPECT_EQ(calls, 1);
-	EXPECT_FALSE(open<LayerBase>(TypeLayerPOPNotes));
+	EXPECT_FALSE(findScreen(TypeLayerPOPNotes));
 }
 
 TEST_F(NoticesTest, TouchedBannerMayOpenTheNextOne) {
@@ -58,8 +58,8 @@ TEST_F(NoticesTest, TouchedBannerMayOpenTheNextOne) {
 	stage->step(60);
 	probe.tap(middleOf(TypeLayerPOPNotes, "Panel_Item"));
 	stage->step(60);
-	ASSERT_TRUE(open<LayerBase>(TypeLayerPOPNotes));
-	EXPECT_EQ(open<LayerBase>(TypeLayerPOPNotes)->ui<TextBox>("NoteContent").text(), "Second");
+	ASSERT_TRUE(findScreen(TypeLayerPOPNotes));
+	EXPECT_EQ(findScreen(TypeLayerPOPNotes)->ui<TextBox>("NoteContent").text(), "Second");
 }
 
 TEST_F(NoticesTest, BannerStaysAwayFromTheStageMap) {
@@ -68,11 +68,11 @@ TEST_F(NoticesTest, BannerStaysAwayFromTheStageMap) {
 	Node* map = make<Node>();
 	hub->add(map, 900, 900);
 	LayerPOPNotes::POPNotes(NoteCup, "New!", {});
-	EXPECT_FALSE(open<LayerBase>(TypeLayerPOPNotes));
+	EXPECT_FALSE(findScreen(TypeLayerPOPNotes));
 	stage->step(2);
 	map->visible = false;
 	LayerPOPNotes::POPNotes(NoteCup, "New!", {});
-	EXPECT_TRUE(open<LayerBase>(TypeLayerPOPNotes));
+	EXPECT_TRUE(findScreen(TypeLayerPOPNotes));
 }
 
 // ---- the toast
@@ -80,7 +80,7 @@ TEST_F(NoticesTest, BannerStaysAwayFromTheStageMap) {
 // One toast filled again and again: nothing of the last filling may stay.
 TEST_F(NoticesTest, ToastShowsOnlyWhatItWasFilledWithLast) {
 	ASSERT_TRUE(g->_dbMgr->update("INSERT INTO mission (id, name, icon, star) VALUES (50005, 108017, 100, 7)"));
-	auto* toast = openScreen<LayerNotifyUI>(TypeLayerNotifyUI);
+	auto* toast = openScreen<LayerNotifyUI>();
 	ASSERT_TRUE(toast);
 	const auto& value = toast->ui<TextBox>("Label_TaskValue");
 	const float valueHeight = value.pos.y;
@@ -150,7 +150,7 @@ TEST_F(NoticesTest, FinishedTasksAreShownOneAfterTheOther) {
 TEST_F(NoticesTest, TasksFinishedInAFightWaitForTheHub) {
 	g->_dataPlayer->setSceneKind(InFight);
 	finish({1, 2});
-	EXPECT_FALSE(open<LayerBase>(TypeLayerNotifyUI));
+	EXPECT_FALSE(findScreen(TypeLayerNotifyUI));
 	LayerTip::NotifyShowSkillInfo(116, "Skill", "", 4);
 	EXPECT_EQ(shown(), "Skill,");
 

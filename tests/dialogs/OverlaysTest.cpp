@@ -16,7 +16,7 @@ TEST_F(DialogsTest, WaitingKeepsTouchesAwayForTwoSeconds) {
 	probe.tap(middle);
 	EXPECT_EQ(clicks, 0);
 	stage->step(65);
-	EXPECT_FALSE(open<LayerBase>(TypeLayerConnect));
+	EXPECT_FALSE(findScreen(TypeLayerConnect));
 	probe.tap(middle);
 	EXPECT_EQ(clicks, 1);
 }

@@ -24,7 +24,7 @@ protected:
 		player.backPackMax = backpack;
 		g->_dataPlayer->UpdataPlayerInfoByServer(player);
 	}
-	std::string shown(const char* text) { return open<LayerBase>(TypeLayerExtendMessageBox)->ui<TextBox>(text).text(); }
+	std::string shown(const char* text) { return findScreen(TypeLayerExtendMessageBox)->ui<TextBox>(text).text(); }
 	// What reaches the server when the player agrees; empty for nothing.
 	std::string buy() {
 		stage->step(20);
@@ -49,7 +49,7 @@ TEST_F(PurchasesTest, ActionPointsAreBoughtWhileSomeAreMissing) {
 	stage->step(150);
 	LayerTip::OpenConfirmBuyActionDialog();
 	EXPECT_EQ(buy(), "");
-	EXPECT_EQ(open<LayerTip>(TypeLayerTip)->ui<TextBox>("Label_Tip").text(), "Action points are already full.");
+	EXPECT_EQ(findScreen<LayerTip>()->ui<TextBox>("Label_Tip").text(), "Action points are already full.");
 }
 
 // The server refuses, and its refusal leads to the shop.
@@ -60,14 +60,14 @@ TEST_F(PurchasesTest, RequestGoesOutEvenWithoutEnoughDiamonds) {
 	ASSERT_EQ(request.size(), 18u);
 	EXPECT_EQ(headOf(request).usMsgType, 10104);
 	EXPECT_EQ(request.substr(12), std::string("\2\1\0\0\0\0", 6));
-	EXPECT_FALSE(open<LayerBase>(TypeLayerExtendMessageBox));
+	EXPECT_FALSE(findScreen(TypeLayerExtendMessageBox));
 }
 
 TEST_F(PurchasesTest, BackpackGrowsToItsLimit) {
 	playerHas(500, 80, 150);
 	LayerTip::OpenConfirmExtendPack();
-	EXPECT_FALSE(open<LayerBase>(TypeLayerExtendMessageBox));
-	EXPECT_TRUE(open<LayerTip>(TypeLayerTip));
+	EXPECT_FALSE(findScreen(TypeLayerExtendMessageBox));
+	EXPECT_TRUE(findScreen<LayerTip>());
 }
 
 }  // namespace

@@ -6,7 +6,7 @@
 
 #include "Peer.h"
 #include "app/frame/LayerBase.h"
-#include "net/NetMsg.h"
+#include "net/messages/MsgRequestUseProp.h"
 
 namespace {
 
@@ -100,13 +100,6 @@ TEST_F(MgrNetMsgTest, connectsAnewAtAnyTime) {
 	EXPECT_FALSE(hear().empty());
 }
 
-struct MSG_PACKED : MsgHead {
-	std::uint8_t kind;
-};
-struct Packed : wirlon::TNetMsg<MSG_PACKED, 10104> {
-	void ProcessMsg() override {}
-};
-
 TEST_F(MgrNetMsgTest, dropsAHastyRepeat) {
 	SetClock clock;
 	useClock(&clock);
@@ -114,7 +107,7 @@ TEST_F(MgrNetMsgTest, dropsAHastyRepeat) {
 	for (const int id : {10021, 10021, 10301, 10021, 10021}) net.sendMsg(headOf(message(id)));
 	++clock.seconds;
 	net.sendMsg(headOf(message(10021)));
-	Packed bound;
+	const MsgRequestUseProp bound(SellProps, 5);
 	net.sendMsg(bound);
 	net.sendMsg(bound);
 	std::vector<int> ids;

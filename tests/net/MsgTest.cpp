@@ -4,7 +4,6 @@
 #include "Peer.h"
 #include "net/Encrypt.h"
 #include "net/MsgReader.h"
-#include "net/NetMsg.h"
 
 namespace {
 
@@ -13,16 +12,12 @@ struct Row {
 	std::uint8_t kind;
 	std::uint32_t value;
 };
-struct MSG_SAMPLE : MsgHead {
+struct MSG_SAMPLE : Message<MSG_SAMPLE, 10105> {
 	std::uint8_t count;
 	Row rows[3];
 	char name[4];
 };
 #pragma pack(pop)
-
-struct Sample : wirlon::TNetMsg<MSG_SAMPLE, 10105> {
-	void ProcessMsg() override {}
-};
 
 TEST(MsgReader, givesZerosPastTheEnd) {
 	const std::string bytes = message(10020, 18);  // the body is 1 2 3 4 5 6
@@ -54,24 +49,18 @@ TEST(MsgReader, endsTextsWithTheirField) {
 	EXPECT_EQ(fieldText({'f', 'u', 'l', 'l'}), "full");
 }
 
-TEST(NetMsg, bindsARecordToItsId) {
-	Sample sample;
-	EXPECT_EQ(sample.head().usMsgSize, sizeof(MSG_SAMPLE));
-	EXPECT_EQ(sample.head().usMsgType, 10105);
-
-	// A short message fills what it has; the rest is zero.
-	sample.record().name[0] = 'x';
-	const std::string shorter = message(10106, sizeof(MSG_SAMPLE) - 1), full = message(10106, sizeof(MSG_SAMPLE));
-	EXPECT_TRUE(sample.createMsg(headOf(shorter.substr(0, 13).replace(0, 1, 1, '\x0d'))));
-	EXPECT_EQ(sample.head().usMsgType, 10106);
-	EXPECT_EQ(sample.record().count, 1);
-	EXPECT_EQ(sample.record().name[0], 0);
-
-	EXPECT_FALSE(sample.createMsg(shorter.data(), static_cast<std::uint16_t>(shorter.size())));
-	EXPECT_TRUE(sample.createMsg(full.data(), static_cast<std::uint16_t>(full.size())));
-	const std::string large = message(10106, 6144);
-	EXPECT_TRUE(sample.createMsg(large.data(), 6143));
-	EXPECT_FALSE(sample.createMsg(large.data(), 6144));
+TEST(Record, knowsItsIdAndHowMuchOfItArrived) {
+	MSG_SAMPLE sample{};
+	EXPECT_EQ(sample.usMsgType, 10105);
+	EXPECT_EQ(sample.usMsgSize, sizeof(MSG_SAMPLE));
+	for (const auto& [announced, there] : {std::pair{2LL, 2u}, {3LL, 3u}, {4294967295LL, 3u}, {-1LL, 0u}}) {
+		EXPECT_EQ(arrived(sample, sample.rows, announced).size(), there) << announced;
+	}
+	endAfter(sample, sample.rows, 2);
+	EXPECT_EQ(sample.usMsgSize, 12 + 1 + 2 * sizeof(Row));
+	EXPECT_EQ(arrived(sample, sample.rows, 3).size(), 2u);
+	sample.usMsgSize = 12;  // not even the count came
+	EXPECT_TRUE(arrived(sample, sample.rows, 3).empty());
 }
 
 TEST(Encrypt, givesMd5InLowerCaseDigits) {

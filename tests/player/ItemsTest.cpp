@@ -94,7 +94,7 @@ TEST_F(ItemsTest, TheBackpackShowsWhatCountsFirst) {
 
 TEST_F(ItemsTest, AdvancingTakesLevelMoneyAndAllMaterials) {
 	g->_dbMgr->update("UPDATE advance_require SET require_item2 = 100011, item_num2 = 8 WHERE id = 401001");
-	items.init();
+	items.ItemTables::init();
 	const Item* fighter = items.createItem(props(1, 301001, ResEquip, 0, 20));
 	const Item* turret = items.createItem(props(2, 401001, ResEquip, 0, 20));
 	Props stack = props(3, 100011, ResMaterial);

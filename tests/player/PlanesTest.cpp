@@ -2,6 +2,7 @@
 #include "PlayerTest.h"
 #include "content/DB_TableList.h"
 #include "net/MgrNetMsg.h"
+#include "net/messages/ItemRecords.h"
 
 namespace {
 
@@ -82,7 +83,7 @@ protected:
 		return {record.itemId, record.group};
 	}
 	void answer(std::uint32_t result) {
-		MSG_RESP_USE_EQUIP record{{sizeof(record), 10572}, result};
+		MSG_RESP_USE_EQUIP record{{}, result};
 		groups.OnRespUseEquip(&record);
 	}
 	int fighter(EQUIP_USED_GROUP group) {

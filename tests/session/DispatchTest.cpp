@@ -14,7 +14,7 @@ struct Messages : SessionTest {
 		return std::count_if(probe.log.begin(), probe.log.end(),
 		                     [](const std::string& line) { return line.starts_with("prosssMsg"); });
 	}
-	static bool waiting() { return g->_mgrLayer->getLayer(TypeLayerConnect); }
+	static bool waiting() { return findScreen(TypeLayerConnect); }
 };
 
 TEST_F(Messages, endTheWaitingEvenWhenUnknown) {

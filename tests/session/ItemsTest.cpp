@@ -3,7 +3,7 @@
 #include "Signatures.h"
 #include "app/BuildSettings.h"
 #include "net/MgrNetMsg.h"
-#include "net/messages/ItemMessages.h"
+#include "net/messages/MsgRequestUseProp.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
 
@@ -45,14 +45,13 @@ TEST_F(Items, changeInOrderUpToAnUnknownOne) {
 	added.id = 100;
 	unknown.id = 99;
 	changed.level = 9;
-	const PropsChange changes[] = {{PropsChange::add, {}, added},
-	                               {PropsChange::remove, {}, *server.player.item(6)},
-	                               {PropsChange::modify, {}, unknown},
-	                               {PropsChange::modify, {}, changed}};
-	Reply message(10575, 20 + sizeof changes);
-	message.put(12, 4);
-	for (int i = 0; i < 4; ++i) message.put(20 + 40 * i, changes[i]);
-	server.send(message.bytes());
+	MSG_RESP_REFRESHPROPS changes{};
+	for (const PropsChange& change : {PropsChange{PropsChange::add, {}, added},
+	                                  {PropsChange::remove, {}, *server.player.item(6)},
+	                                  {PropsChange::modify, {}, unknown},
+	                                  {PropsChange::modify, {}, changed}})
+		changes.changes[changes.count++] = change;
+	server.send(changes);
 	EXPECT_TRUE(until([] { return g->_mgrItem->queryItemByID(100); }, 1));
 	EXPECT_FALSE(g->_mgrItem->queryItemByID(6));
 	EXPECT_EQ(g->_mgrItem->queryItemByID(5)->getAttr(AttrLevel), 1);

@@ -46,7 +46,7 @@ INSTANTIATE_TEST_SUITE_P(All, Refusals,
 TEST_F(SessionTest, anUnavailableAccountEndsTheGame) {
 	server.refuse(10003, 1030);
 	start();
-	const auto box = [] { return g->_mgrLayer->getLayer<LayerMessageBoxSingle>(TypeLayerMessageBoxSingle); };
+	const auto box = [] { return findScreen<LayerMessageBoxSingle>(); };
 	ASSERT_TRUE(until(box, 20));
 	EXPECT_TRUE(box()->endsGame);
 	EXPECT_EQ(g->_mgrLogin->getLoginState(), LoginUnavailable);

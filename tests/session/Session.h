@@ -7,7 +7,6 @@
 #include "StandIn.h"
 #include "app/GameApp.h"
 #include "app/frame/LayerBase.h"
-#include "app/frame/MgrLayer.h"
 #include "java/Desktop.h"
 #include "login/MgrLogin.h"
 
@@ -33,7 +32,7 @@ protected:
 	}
 	bool enterHub() {
 		start();
-		return until([] { return g->_mgrLayer->getLayer(TypeLayerGuiMain); }, 15);
+		return until([] { return findScreen(TypeLayerGuiMain); }, 15);
 	}
 
 	// The request has reached the server.

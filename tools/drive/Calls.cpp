@@ -8,7 +8,7 @@
 #include "app/dialogs/LayerMessageBoxSingle.h"
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/frame/MgrLayer.h"
+#include "app/frame/LayerBase.h"
 #include "app/scenes/SceneGuiMain.h"
 #include "content/MgrSetting.h"
 #include "content/MgrString.h"
@@ -40,12 +40,11 @@ void question() {
 }
 
 void message() {
-	if (auto* box = openScreen<LayerMessageBoxSingle>(TypeLayerMessageBoxSingle))
-		box->setContent("Maintenance at noon");
+	if (auto* box = openScreen<LayerMessageBoxSingle>()) box->setContent("Maintenance at noon");
 }
 
 void accounts(int operation) {
-	if (auto* screen = openScreen<LayerBindAccount>(TypeLayerBindAccount)) screen->onShowOperateionItem(operation);
+	if (auto* screen = openScreen<LayerBindAccount>()) screen->onShowOperateionItem(operation);
 }
 
 void note(NOTE_POP_TYPES kind, int text) {
@@ -53,7 +52,7 @@ void note(NOTE_POP_TYPES kind, int text) {
 }
 
 void busy() {
-	if (Layer* sign = g->_mgrLayer->getLayer(TypeLayerBusy)) sign->visible = true;
+	if (Layer* sign = findScreen(TypeLayerBusy)) sign->visible = true;
 }
 
 void buyPack(const char* id) {

@@ -5,7 +5,6 @@
 
 #include "app/Global.h"
 #include "app/frame/LayerBase.h"
-#include "app/frame/MgrLayer.h"
 
 namespace {
 
@@ -48,7 +47,7 @@ Node* rootOf(std::string& path) {
 	if (slash == std::string::npos || path.find_first_not_of("0123456789") != slash) return Stage::get()->running();
 	const int id = std::stoi(path.substr(0, slash));
 	path.erase(0, slash + 1);
-	Node* screen = g->_mgrLayer->getLayer(static_cast<TypeLayer>(id));
+	Node* screen = findScreen(id);
 	if (!screen) throw std::runtime_error("screen " + std::to_string(id) + " isn't open");
 	return screen;
 }

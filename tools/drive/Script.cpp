@@ -14,7 +14,7 @@
 #include "Fumble.h"
 #include "ServerWords.h"
 #include "app/GameApp.h"
-#include "app/frame/MgrLayer.h"
+#include "app/frame/LayerBase.h"
 #include "engine/input/TouchRouter.h"
 
 namespace {
@@ -34,7 +34,7 @@ std::optional<Vec2> point(const std::string& word) {
 
 bool isOpen(const std::string& screen) {
 	if (!g || !g->_mgrLayer) fail("the game has ended");
-	return g->_mgrLayer->getLayer(static_cast<TypeLayer>(std::stoi(screen)));
+	return findScreen(std::stoi(screen));
 }
 
 // A label without touches of its own stands for the row or button that it lies in.

@@ -13,7 +13,7 @@ void LayerBuyDiamond::onEnter() {
 	panel.ui<Button>("Panel_Button>Button_Confirm").onClick([this] {
 		if (closing()) return;
 		closeScreen(id());
-		if (auto* shop = openScreen<LayerShop>(TypeLayerShop)) shop->onShow(ShopDiamonds);
+		if (auto* shop = openScreen<LayerShop>()) shop->onShow(ShopDiamonds);
 	});
 	showBuyDiamond();
 }

@@ -3,10 +3,8 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerBuyDiamond : public LayerBase {
+class LayerBuyDiamond : public ScreenOf<LayerBuyDiamond, TypeLayerBuyDiamond> {
 public:
-	LayerBuyDiamond() : LayerBase(TypeLayerBuyDiamond) {}
-	static LayerBuyDiamond* create() { return make<LayerBuyDiamond>(); }
 	void onEnter() override;
 
 	void showBuyDiamond();  // on entry; again it comes in anew

@@ -12,7 +12,7 @@ void LayerDebugDialogue::onEnter() {
 	_root->ui<Button>("Button_Close").onClick([this] { pressClose(); });
 	_input = &_root->ui<Input>("Label_Input");
 	_input->focus(true);
-	_root->play("Animation0", [this] { _moving = false; });
+	_root->play("Animation0", [this] { _hasComeIn = true; });
 }
 
 void LayerDebugDialogue::pressOk() {
@@ -25,7 +25,5 @@ void LayerDebugDialogue::pressOk() {
 }
 
 void LayerDebugDialogue::pressClose() {
-	if (_moving) return;
-	_moving = true;
-	_root->play("Animation1", [this] { closeScreen(id()); });
+	if (_hasComeIn) closeAfter(_root, "Animation1");
 }

@@ -5,10 +5,8 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerDebugDialogue : public LayerBase {
+class LayerDebugDialogue : public ScreenOf<LayerDebugDialogue, TypeLayerDebugDialogue> {
 public:
-	LayerDebugDialogue() : LayerBase(TypeLayerDebugDialogue) {}
-	static LayerDebugDialogue* create() { return make<LayerDebugDialogue>(); }
 	void onEnter() override;
 
 private:
@@ -18,5 +16,5 @@ private:
 	Layout* _root = nullptr;
 	Input* _input = nullptr;
 	std::string _lastSent;
-	bool _moving = true;  // in or out; meanwhile it can't be closed
+	bool _hasComeIn = false;  // before that it can't be closed
 };

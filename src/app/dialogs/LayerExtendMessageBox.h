@@ -6,10 +6,9 @@
 
 #include "app/dialogs/DialogBox.h"
 
-class LayerExtendMessageBox : public DialogBox {
+class LayerExtendMessageBox : public ScreenOf<LayerExtendMessageBox, TypeLayerExtendMessageBox, DialogBox> {
 public:
-	LayerExtendMessageBox() : DialogBox(TypeLayerExtendMessageBox, "Confirm_1_Show", "Confirm_1_Hide") {}
-	static LayerExtendMessageBox* create() { return make<LayerExtendMessageBox>(); }
+	LayerExtendMessageBox() : ScreenOf("Confirm_1_Show", "Confirm_1_Hide") {}
 	void onEnter() override;
 
 	// Fills and shows it; it is empty before. Confirm runs its function even when the diamonds don't suffice: the server

@@ -4,10 +4,8 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerGameEnd : public LayerBase {
+class LayerGameEnd : public ScreenOf<LayerGameEnd, TypeLayerGameEnd> {
 public:
-	LayerGameEnd() : LayerBase(TypeLayerGameEnd) {}
-	static LayerGameEnd* create() { return make<LayerGameEnd>(); }
 	void onEnter() override;
 
 private:

@@ -8,10 +8,9 @@
 
 #include "app/dialogs/DialogBox.h"
 
-class LayerMessageBox : public DialogBox {
+class LayerMessageBox : public ScreenOf<LayerMessageBox, TypeLayerMessageBox, DialogBox> {
 public:
-	LayerMessageBox() : DialogBox(TypeLayerMessageBox, "MessageConfirm_Show", "MessageConfirm_Hide") {}
-	static LayerMessageBox* create() { return make<LayerMessageBox>(); }
+	LayerMessageBox() : ScreenOf("MessageConfirm_Show", "MessageConfirm_Hide") {}
 	void onEnter() override;
 
 	// Either function may be empty. single: without Cancel.

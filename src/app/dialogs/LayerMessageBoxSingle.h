@@ -6,10 +6,9 @@
 
 #include "app/dialogs/DialogBox.h"
 
-class LayerMessageBoxSingle : public DialogBox {
+class LayerMessageBoxSingle : public ScreenOf<LayerMessageBoxSingle, TypeLayerMessageBoxSingle, DialogBox> {
 public:
-	LayerMessageBoxSingle() : DialogBox(TypeLayerMessageBoxSingle, "MessageConfirm2_Show", "MessageConfirm2_Hide") {}
-	static LayerMessageBoxSingle* create() { return make<LayerMessageBoxSingle>(); }
+	LayerMessageBoxSingle() : ScreenOf("MessageConfirm2_Show", "MessageConfirm2_Hide") {}
 	// Above everything, and its buttons end the game: for what no player can mend.
 	static void endGameWith(const std::string& text);
 

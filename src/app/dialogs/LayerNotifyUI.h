@@ -8,10 +8,8 @@
 
 struct InfoTaskMission;
 
-class LayerNotifyUI : public LayerBase {
+class LayerNotifyUI : public ScreenOf<LayerNotifyUI, TypeLayerNotifyUI> {
 public:
-	LayerNotifyUI() : LayerBase(TypeLayerNotifyUI) {}
-	static LayerNotifyUI* create() { return make<LayerNotifyUI>(); }
 	void onEnter() override;
 
 	// Shows free texts, of which one may be empty. The icon's frame: 0 and 3 purple, 1 green, 2 blue, 4 orange.

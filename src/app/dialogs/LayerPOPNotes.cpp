@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "app/Global.h"
-#include "app/frame/MgrLayer.h"
+#include "app/frame/LayerBase.h"
 #include "hub/LayerGuiMain.h"
 
 namespace {
@@ -22,13 +22,13 @@ const char* pictureOf(NOTE_POP_TYPES kind) {
 }  // namespace
 
 void LayerPOPNotes::POPNotes(NOTE_POP_TYPES kind, const std::string& text, std::function<void()> onTouch) {
-	if (auto* note = openScreen<LayerPOPNotes>(TypeLayerPOPNotes)) note->setContent(kind, text, std::move(onTouch));
+	if (auto* note = openScreen<LayerPOPNotes>()) note->setContent(kind, text, std::move(onTouch));
 }
 
 void LayerPOPNotes::CloseNotes() { closeScreen(TypeLayerPOPNotes); }
 
 void LayerPOPNotes::onEnter() {
-	if (auto* hub = g->_mgrLayer->getLayer<LayerGuiMain>(TypeLayerGuiMain)) hub->hideStartMenu();
+	if (auto* hub = findScreen<LayerGuiMain>()) hub->hideStartMenu();
 	LayerBase::onEnter();
 	_root = addLayout("UI_POPNote.json", 100);
 	_root->ui<Layout>(banner).onTouch([this](Object*, TouchEventType type) {
@@ -56,6 +56,6 @@ void LayerPOPNotes::show(bool on) {
 }
 
 void LayerPOPNotes::checkPOPNoteShow() {
-	auto* hub = g->_mgrLayer->getLayer<LayerGuiMain>(TypeLayerGuiMain);
+	auto* hub = findScreen<LayerGuiMain>();
 	if (hub && hub->showsStageMap()) CloseNotes();
 }

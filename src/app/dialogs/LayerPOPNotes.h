@@ -9,14 +9,12 @@
 
 enum NOTE_POP_TYPES : int { NoteSignal = 0, NoteChat = 1, NoteCup = 2 };  // by its picture
 
-class LayerPOPNotes : public LayerBase {
+class LayerPOPNotes : public ScreenOf<LayerPOPNotes, TypeLayerPOPNotes> {
 public:
 	// Over an open banner the new note takes the old one's place. Under the stage map there is none.
 	static void POPNotes(NOTE_POP_TYPES, const std::string& text, std::function<void()> onTouch);
 	static void CloseNotes();
 
-	LayerPOPNotes() : LayerBase(TypeLayerPOPNotes) {}
-	static LayerPOPNotes* create() { return make<LayerPOPNotes>(); }
 	void onEnter() override;
 	void setContent(NOTE_POP_TYPES, const std::string& text, std::function<void()> onTouch);
 	void HideNotes() { show(false); }  // while the hub's start menu is open

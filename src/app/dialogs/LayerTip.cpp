@@ -21,7 +21,7 @@
 #include "hub/NewGuideManager.h"
 #include "login/MgrLogin.h"
 #include "net/MgrNetMsg.h"
-#include "net/messages/ItemMessages.h"
+#include "net/messages/MsgRequestUseProp.h"
 #include "net/messages/PaidAction.h"
 #include "player/DataPlayer.h"
 
@@ -30,8 +30,8 @@ namespace {
 const std::string& text(int id) { return g->_mgrString->findById(id); }
 
 void notify(int icon, const std::string& name, const std::string& value, int kind) {
-	if (g->_mgrLayer->getLayer(TypeLayerNotifyUI)) return;  // one at a time, the others are dropped
-	if (auto* toast = openScreen<LayerNotifyUI>(TypeLayerNotifyUI)) toast->onShow(icon, name, value, kind);
+	if (findScreen(TypeLayerNotifyUI)) return;  // one at a time, the others are dropped
+	if (auto* toast = openScreen<LayerNotifyUI>()) toast->onShow(icon, name, value, kind);
 }
 
 }  // namespace
@@ -55,25 +55,28 @@ void LayerTip::onShowPlay(const std::string& text, std::function<void()> done) {
 // ---- dialogs
 
 void LayerTip::OpenDialog(const std::string& text, std::function<void()> done) {
-	if (auto* tip = openScreen<LayerTip>(TypeLayerTip)) tip->onShowPlay(text, std::move(done));
+	if (auto* tip = openScreen<LayerTip>()) tip->onShowPlay(text, std::move(done));
 }
 
-void LayerTip::OpenDialog(int stringId, std::function<void()> done) { OpenDialog(text(stringId), std::move(done)); }
+void LayerTip::OpenDialog(int stringId, std::function<void()> done) {
+	constexpr int unknownError = 1001;  // for a server's result that has no text here
+	const std::string& words = text(stringId);
+	OpenDialog(words.empty() ? text(unknownError) : words, std::move(done));
+}
 
 void LayerTip::OpenConfirmDialog(const std::string& text, std::function<void()> confirm, std::function<void()> cancel,
                                  bool single) {
-	if (auto* box = openScreen<LayerMessageBox>(TypeLayerMessageBox))
-		box->Init(text, std::move(confirm), std::move(cancel), single);
+	if (auto* box = openScreen<LayerMessageBox>()) box->Init(text, std::move(confirm), std::move(cancel), single);
 }
 
 void LayerTip::OpenConfirmConsumeDialog(int diamonds, const std::string& text, std::function<void()> confirm,
                                         std::function<void()> cancel) {
-	if (auto* box = openScreen<LayerExtendMessageBox>(TypeLayerExtendMessageBox))
+	if (auto* box = openScreen<LayerExtendMessageBox>())
 		box->Init(diamonds, text, std::move(confirm), std::move(cancel));
 }
 
 void LayerTip::OpenRewardConfirmBox(const std::vector<rewardObj>& rewards, const std::string& title, bool freshTask) {
-	auto* box = openScreen<LayerRewardConfirmBox>(TypeLayerRewardConfirmBox);
+	auto* box = openScreen<LayerRewardConfirmBox>();
 	if (!box) return;
 	box->onShow(rewards);
 	if (!title.empty()) box->setTitle(title);
@@ -96,7 +99,7 @@ void LayerTip::ShowRewardDialog() {
 
 	DataPlayer& player = *g->_dataPlayer;
 	if (player.signInDay >= 1) {
-		auto* signIn = openScreen<LayerSignReward>(TypeLayerSignReward);
+		auto* signIn = openScreen<LayerSignReward>();
 		if (signIn) signIn->onShow(player.signInDay);
 		player.signInDay = -1;
 	} else if (!player.gameNotice.url.empty()) {
@@ -127,7 +130,7 @@ bool backpackIsFull() {
 void LayerTip::OpenConfirmBuyDialog() {
 	OpenConfirmDialog(text(1047),
 	                  [] {
-		                  if (auto* shop = openScreen<LayerShop>(TypeLayerShop)) shop->onShow(ShopDiamonds);
+		                  if (auto* shop = openScreen<LayerShop>()) shop->onShow(ShopDiamonds);
 	                  },
 	                  {});
 }
@@ -155,9 +158,9 @@ void LayerTip::DoFightBySectionId(int sectionId) { DoFightEvent(g->_mgrTollgate-
 void LayerTip::DoFightEvent(DataTollgate* stage) {
 	if (!stage) return;
 	g->_mgrLayer->closeAllLayerForAssemblyMessage();
-	if (auto* hub = g->_mgrLayer->getLayer<LayerGuiMain>(TypeLayerGuiMain)) hub->QuickEnter();
+	if (auto* hub = findScreen<LayerGuiMain>()) hub->QuickEnter();
 
-	auto* map = g->_mgrLayer->getLayer<LayerTollgate>(TypeLayerTollgate);
+	auto* map = findScreen<LayerTollgate>();
 	if (!map) return;
 	const InfoTollgateSection& section = stage->section;
 	section.type == 500 ? map->EnterHeroMode() : map->EnterNormalMode();
@@ -167,5 +170,5 @@ void LayerTip::DoFightEvent(DataTollgate* stage) {
 
 void LayerTip::DoFightEndless() {
 	g->_mgrLayer->closeAllLayerForAssemblyMessage();
-	if (auto* hub = g->_mgrLayer->getLayer<LayerGuiMain>(TypeLayerGuiMain)) hub->doShowGuiMain2Unlimit();
+	if (auto* hub = findScreen<LayerGuiMain>()) hub->doShowGuiMain2Unlimit();
 }

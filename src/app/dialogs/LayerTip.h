@@ -11,7 +11,7 @@
 
 class DataTollgate;
 
-class LayerTip : public LayerBase {
+class LayerTip : public ScreenOf<LayerTip, TypeLayerTip> {
 public:
 	// ---- dialogs. Where the running scene has none of the kind, nothing is shown and nothing called.
 
@@ -39,8 +39,6 @@ public:
 	static void DoFightEndless();
 
 	// ---- the tip itself
-	LayerTip() : LayerBase(TypeLayerTip) {}
-	static LayerTip* create() { return make<LayerTip>(); }
 	void onEnter() override;
 	void onShowPlay(const std::string& text, std::function<void()> done);
 

@@ -1,9 +1,12 @@
 #include "app/frame/LayerBase.h"
 
+#include <utility>
+
 #include "app/Global.h"
 #include "app/frame/MgrActiveView.h"
 #include "app/frame/MgrLayer.h"
 #include "app/utils/uiText.h"
+#include "engine/input/TouchRouter.h"
 #include "hub/NewGuideManager.h"
 
 void LayerBase::onEnter() {
@@ -24,7 +27,10 @@ void LayerBase::onExit() {
 		g->_mgrLayer->setLayer(_id, nullptr);
 		g->_mgrActiveView->removeActiveLayer(_id);
 	}
-	_closing = false;  // whoever holds it may put it back
+	// Whoever holds it may put it back.
+	_closing = false;
+	if (_closingShield) _closingShield->removeFromParent();
+	_closingShield = nullptr;
 	Layer::onExit();
 }
 
@@ -40,6 +46,17 @@ void LayerBase::closeNextTime() {
 	updateOn(true);
 }
 
+void LayerBase::closeAfter(Layout* root, const char* animation, std::function<void()> done) {
+	if (_closingShield) return;
+	constexpr int aboveAll = 10000;
+	_closingShield = addShield(aboveAll);
+	Stage::get()->touches().dropTouches();  // other fingers may rest on it
+	root->play(animation, [this, done = std::move(done)] {
+		closeScreen(_id);  // first: `done` may open it again
+		if (done) done();
+	});
+}
+
 void LayerBase::onMenuClose(Object*) { Stage::get()->end(); }
 
 Layout* LayerBase::addLayout(const char* file, int z) {
@@ -49,6 +66,14 @@ Layout* LayerBase::addLayout(const char* file, int z) {
 	uiGlobalReplace(root);
 	add(root, z);
 	return root;
+}
+
+Layout* LayerBase::addShield(int z) {
+	Layout* shield = Layout::create(SIZE_DESIGN_RESOURCE);
+	shield->anchor = {0.5f, 0.5f};
+	shield->touchEnabled = true;
+	add(shield, z);
+	return shield;
 }
 
 void openScreen(int id) {
@@ -61,4 +86,4 @@ void closeScreen(int id) {
 	notice::post("finish_close_ui", &screen);
 }
 
-Layer* findScreen(int id) { return g->_mgrLayer->getLayer(static_cast<TypeLayer>(id)); }
+LayerBase* findScreen(int id) { return dynamic_cast<LayerBase*>(g->_mgrLayer->getLayer(static_cast<TypeLayer>(id))); }

@@ -1,6 +1,8 @@
 // Base of every screen. While on stage it is known to MgrLayer under its id, so that nobody keeps a pointer to it.
 #pragma once
 
+#include <functional>
+
 #include "app/frame/TypeLayer.h"
 #include "engine/Engine.h"
 
@@ -15,16 +17,34 @@ public:
 
 	TypeLayer id() const { return _id; }
 	void closeNextTime();  // goes in the next frame; counts as closed from now on
+	// Plays a closing animation of its layout, closes and then calls `done`. Meanwhile it takes no touches: a second tap
+	// asks the server for nothing.
+	void closeAfter(Layout* root, const char* animation, std::function<void()> done = {});
 	bool closing() const { return _closing; }
 	void onMenuClose(Object* sender);  // ends the game
 
 protected:
 	// Loads a file of UI/ in the player's language and stands it in the middle. Never null: a missing one is empty.
 	Layout* addLayout(const char* file, int z = 0);
+	Layout* addShield(int z = 0);  // unseen, keeps touches from all that lies below
 
 private:
 	const TypeLayer _id;
 	bool _closing = false;
+	Layout* _closingShield = nullptr;
+};
+
+// Base of a screen's class, by which it knows its id:
+// class LayerShop : public ScreenOf<LayerShop, TypeLayerShop>
+template <class T, TypeLayer screenId, class Base = LayerBase>
+class ScreenOf : public Base {
+public:
+	static constexpr TypeLayer ID = screenId;
+	static T* create() { return make<T>(); }
+
+protected:
+	template <class... Args>
+	explicit ScreenOf(Args... args) : Base(ID, args...) {}
 };
 
 // Opens or closes the screen with this id: payload of "start_show_ui" and "finish_close_ui".
@@ -40,14 +60,17 @@ struct NOTIFICATION_COMMON_STRUCT : Object {
 	void* data;
 };
 
-// When openScreen() returns, the screen stands and can be filled.
+// ---- screens by their class or their id. When openScreen() returns, the screen stands and can be filled.
 void openScreen(int id);
 void closeScreen(int id);
-Layer* findScreen(int id);  // null when it isn't open
+LayerBase* findScreen(int id);  // null when it isn't open
 
-// The screen, opened and ready to be filled; null when the running scene has none of this id.
 template <class T>
-T* openScreen(int id) {
-	openScreen(id);
-	return dynamic_cast<T*>(findScreen(id));
+T* findScreen() {
+	return dynamic_cast<T*>(findScreen(T::ID));
+}
+template <class T>
+T* openScreen() {  // null when the running scene has none of this kind
+	openScreen(T::ID);
+	return findScreen<T>();
 }

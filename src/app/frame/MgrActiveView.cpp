@@ -6,24 +6,30 @@
 #include "fightui/LayerStop.h"
 #include "hub/NewGuideManager.h"
 #include "login/MgrLogin.h"
+#include "net/MgrMsgProcess.h"
 #include "net/MgrNetMsg.h"
 #include "player/DataPlayer.h"
 #include "pvp/MgrPVPBossView.h"
 
 namespace {
 
-// The dispatch of received messages answers it with the quit dialog.
 void askToQuit() {
-	MsgHead head{sizeof(MsgHead), 5};
+	const MsgHead head{sizeof(MsgHead), MSG_CLIENT_QUIT};
 	g->_mgrNetMsg->sendMsgToOwner(head);
 }
 
 bool fightLoads() {
 	const auto* fight = dynamic_cast<SceneFight*>(Stage::get()->running());
-	return (fight && fight->loadStep() < 13) || g->_mgrLayer->getLayer(TypeLayerFightResLoader);
+	return (fight && fight->loadStep() < 13) || findScreen(TypeLayerFightResLoader);
 }
 
 }  // namespace
+
+int MgrActiveView::init() {
+	g->_mgrMsgProcess->handle(MSG_CLIENT_PAUSE, [](const MsgHead&) { openScreen(TypeLayerStop); });
+	g->_mgrMsgProcess->handle(MSG_CLIENT_QUIT, [](const MsgHead&) { openScreen(TypeLayerGameEnd); });
+	return 1;
+}
 
 void MgrActiveView::closeCurrentView() {
 	log("%s", "================ closeCurrentView =======================");
@@ -42,7 +48,7 @@ void MgrActiveView::closeCurrentView() {
 }
 
 void MgrActiveView::backInFight() {
-	auto* pause = g->_mgrLayer->getLayer<LayerStop>(TypeLayerStop);
+	auto* pause = findScreen<LayerStop>();
 	if (pause && !pause->visible && !g->_mgrLayer->fightIsHeld()) pause->setShow(true);
 }
 
@@ -59,7 +65,7 @@ void MgrActiveView::backInHub() {
 
 	const int highest = *_active.rbegin();
 	log("============= close view id : %d", highest);
-	if (g->_mgrLayer->getLayer(static_cast<TypeLayer>(highest))) {
+	if (findScreen(highest)) {
 		closeScreen(highest);
 	} else {
 		_active.erase(highest);

@@ -5,7 +5,7 @@
 
 class MgrActiveView {
 public:
-	int init() { return 1; }
+	int init();
 
 	void setActiveLayer(int id) { _active.insert(id); }
 	void removeActiveLayer(int id) { _active.erase(id); }

@@ -14,12 +14,8 @@ public:
 	void setLayer(TypeLayer id, Layer* layer);
 	Layer* getLayer(TypeLayer id) const;             // null when it isn't open, or is about to close
 	Layer* getLayer(const std::string& name) const;  // "TypeLayerTask"
-	template <class T>
-	T* getLayer(TypeLayer id) const {
-		return dynamic_cast<T*>(getLayer(id));
-	}
-	Layer* registered(TypeLayer id) const;  // also while it closes
-	bool fightIsHeld() const;               // by a dialog, which stands in for the pause screen
+	Layer* registered(TypeLayer id) const;           // also while it closes
+	bool fightIsHeld() const;                        // by a dialog, which stands in for the pause screen
 
 	// Closes every screen but the hub's own ones.
 	void closeAllLayerForAssemblyMessage();

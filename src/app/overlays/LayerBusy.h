@@ -3,9 +3,7 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerBusy : public LayerBase {
+class LayerBusy : public ScreenOf<LayerBusy, TypeLayerBusy> {
 public:
-	LayerBusy() : LayerBase(TypeLayerBusy) {}
-	static LayerBusy* create() { return make<LayerBusy>(); }
 	void onEnter() override;
 };

@@ -3,10 +3,8 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerClickEffect : public LayerBase {
+class LayerClickEffect : public ScreenOf<LayerClickEffect, TypeLayerClickEffect> {
 public:
-	LayerClickEffect() : LayerBase(TypeLayerClickEffect) {}
-	static LayerClickEffect* create() { return make<LayerClickEffect>(); }
 	void onEnter() override;
 	bool onTouchBegan(Touch*, Event*) override { return true; }
 	void onTouchEnded(Touch*, Event*) override;

@@ -4,10 +4,8 @@
 
 #include "app/frame/LayerBase.h"
 
-class LayerConnect : public LayerBase {
+class LayerConnect : public ScreenOf<LayerConnect, TypeLayerConnect> {
 public:
-	LayerConnect() : LayerBase(TypeLayerConnect) {}
-	static LayerConnect* create() { return make<LayerConnect>(); }
 	void onEnter() override;
 	bool onTouchBegan(Touch*, Event*) override { return true; }
 

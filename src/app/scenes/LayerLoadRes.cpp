@@ -2,7 +2,7 @@
 
 #include "app/BuildSettings.h"
 #include "app/Global.h"
-#include "app/frame/MgrLayer.h"
+#include "app/frame/LayerBase.h"
 #include "app/scenes/SceneGuiMain.h"
 #include "app/utils/DLArmatureHelper.h"
 #include "app/utils/getRand.h"
@@ -24,7 +24,7 @@ constexpr char logoSkeleton[] = "U02_Logo_LG", headSkeleton[] = "U02_ProgressBar
 }  // namespace
 
 void showLoading(int percent) {
-	if (auto* loading = g->_mgrLayer->getLayer<LayerLoadRes>(TypeLayerLoadRes)) loading->updateProgress(percent);
+	if (auto* loading = findScreen<LayerLoadRes>()) loading->updateProgress(percent);
 }
 
 void LayerLoadRes::onEnter() {

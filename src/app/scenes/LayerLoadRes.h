@@ -5,11 +5,8 @@
 
 void showLoading(int percent);  // on the loading screen, if it is open
 
-class LayerLoadRes : public LayerBase {
+class LayerLoadRes : public ScreenOf<LayerLoadRes, TypeLayerLoadRes> {
 public:
-	LayerLoadRes() : LayerBase(TypeLayerLoadRes) {}
-	static LayerLoadRes* create() { return make<LayerLoadRes>(); }
-
 	void doLoadRes();  // loads the sounds, then goes on with the login
 	void updateProgress(int percent);
 

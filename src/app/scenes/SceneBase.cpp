@@ -4,7 +4,6 @@
 
 #include "app/Global.h"
 #include "app/frame/MgrActiveView.h"
-#include "app/frame/MgrLayer.h"
 #include "app/utils/logAt.h"
 #include "fight/MgrEnemy.h"
 #include "login/LayerCheckGame.h"
@@ -48,7 +47,7 @@ void SceneWithScreens::startUI(Object* payload) {
 	const auto* request = dynamic_cast<NOTIFICATION_UI*>(payload);
 	if (!request) return;
 	const TypeLayer id = request->id;
-	if (g->_mgrLayer->getLayer<LayerBase>(id)) return;
+	if (findScreen(id)) return;
 
 	const auto found = _screens.find(id);
 	if (found == _screens.end()) {
@@ -65,7 +64,7 @@ void SceneWithScreens::startUI(Object* payload) {
 void SceneWithScreens::finishUI(Object* payload) {
 	const auto* request = dynamic_cast<NOTIFICATION_UI*>(payload);
 	if (!request) return;
-	auto* screen = g->_mgrLayer->getLayer<LayerBase>(request->id);
+	LayerBase* screen = findScreen(request->id);
 	if (!screen) return;
 	g->_mgrActiveView->removeActiveLayer(request->id);
 	screen->closeNextTime();

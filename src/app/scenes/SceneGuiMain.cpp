@@ -2,7 +2,7 @@
 
 #include "app/Global.h"
 #include "app/frame/MgrActiveView.h"
-#include "app/frame/MgrLayer.h"
+#include "app/frame/LayerBase.h"
 #include "app/overlays/LayerBusy.h"
 #include "app/overlays/LayerClickEffect.h"
 #include "app/scenes/LayerLoadRes.h"
@@ -22,7 +22,7 @@ constexpr int lastLoadStep = 14;
 constexpr char bulletSheet[] = "Animation/bulletPvr.plist", bulletTexture[] = "Animation/bulletPvr.pvr.ccz";
 
 void hide(TypeLayer id) {
-	if (Layer* layer = g->_mgrLayer->getLayer(id)) layer->visible = false;
+	if (Layer* layer = findScreen(id)) layer->visible = false;
 }
 
 }  // namespace
@@ -75,7 +75,7 @@ void SceneGuiMain::doLoginStep(Object* payload) {
 			showLoading(8);
 			break;
 		case 2:
-			if (auto* loading = g->_mgrLayer->getLayer<LayerLoadRes>(TypeLayerLoadRes)) loading->doLoadRes();
+			if (auto* loading = findScreen<LayerLoadRes>()) loading->doLoadRes();
 			showLoading(24);
 			break;
 		case 3:
@@ -142,7 +142,7 @@ void SceneGuiMain::finishLoading() {
 		hide(TypeLayerLoadRes);
 		hide(TypeLayerBusy);
 	}
-	if (auto* quit = g->_mgrLayer->getLayer<LayerBase>(TypeLayerGameEnd)) quit->closeNextTime();
+	if (LayerBase* quit = findScreen(TypeLayerGameEnd)) quit->closeNextTime();
 }
 
 void SceneGuiMain::opened(TypeLayer id) {

@@ -16,32 +16,27 @@
 namespace {
 
 template <class T>
-LayerBase* screen() {
-	return T::create();
+ScreenTable::value_type screen() {
+	return {T::ID, []() -> LayerBase* { return T::create(); }};
 }
 
 }  // namespace
 
 const ScreenTable hubScreens = {
-    {TypeLayerPOPNotes, screen<LayerPOPNotes>},
-    {TypeLayerNotifyUI, screen<LayerNotifyUI>},
-    {TypeLayerNotice, screen<LayerNotice>},
-    {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
-    {TypeLayerMessageBox, screen<LayerMessageBox>},
-    {TypeLayerMessageBoxSingle, screen<LayerMessageBoxSingle>},
-    {TypeLayerConnect, screen<LayerConnect>},
-    {TypeLayerBindAccount, screen<LayerBindAccount>},
-    {TypeLayerBuyDiamond, screen<LayerBuyDiamond>},
-    {TypeLayerTip, screen<LayerTip>},
-    {TypeLayerGameEnd, screen<LayerGameEnd>},
+    screen<LayerPOPNotes>(),      screen<LayerNotifyUI>(),
+    screen<LayerNotice>(),        screen<LayerExtendMessageBox>(),
+    screen<LayerMessageBox>(),    screen<LayerMessageBoxSingle>(),
+    screen<LayerConnect>(),       screen<LayerBindAccount>(),
+    screen<LayerBuyDiamond>(),    screen<LayerTip>(),
+    screen<LayerGameEnd>(),
 #ifndef NDEBUG
-    {TypeLayerDebugDialogue, screen<LayerDebugDialogue>},
+    screen<LayerDebugDialogue>(),
 #endif
 };
 
 const ScreenTable fightScreens = {
-    {TypeLayerNotifyUI, screen<LayerNotifyUI>},
-    {TypeLayerExtendMessageBox, screen<LayerExtendMessageBox>},
-    {TypeLayerConnect, screen<LayerConnect>},
-    {TypeLayerTip, screen<LayerTip>},
+    screen<LayerNotifyUI>(),
+    screen<LayerExtendMessageBox>(),
+    screen<LayerConnect>(),
+    screen<LayerTip>(),
 };

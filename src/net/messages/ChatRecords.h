@@ -4,8 +4,8 @@
 #include "net/MsgHead.h"
 
 #pragma pack(push, 1)
-struct MSG_CHAT_MESSAGE : MsgHead {
-	MSG_CHAT_MESSAGE() : MsgHead{sizeof(MSG_CHAT_MESSAGE), 10301} {}
+
+struct MSG_CHAT_MESSAGE : Message<MSG_CHAT_MESSAGE, 10301> {
 	std::uint32_t gap = 0;
 	std::uint32_t sender = 0, target = 0;  // player ids; the target's for private lines only
 	std::uint32_t time = 0;                // in seconds since 1970
@@ -16,4 +16,5 @@ struct MSG_CHAT_MESSAGE : MsgHead {
 	char text[128] = {};
 };
 static_assert(sizeof(MSG_CHAT_MESSAGE) == 228);
+
 #pragma pack(pop)

@@ -2,12 +2,13 @@
 // string ids. Gaps are bytes that nobody reads.
 #pragma once
 
-#include "net/messages/PlayerRecords.h"
+#include "net/MsgHead.h"
+#include "net/messages/Props.h"
 
 #pragma pack(push, 1)
 
 // A page of the backpack; they come after the login.
-struct MSG_RESP_OPENBACK : MsgHead {
+struct MSG_RESP_OPENBACK : Message<MSG_RESP_OPENBACK, 10101> {
 	std::uint8_t gap;
 	std::uint32_t count;
 	std::uint8_t last;  // not 0: no more pages follow
@@ -24,7 +25,7 @@ struct PropsChange {
 static_assert(sizeof(PropsChange) == 40);
 
 // Comes after every change of items, and is as long as its changes.
-struct MSG_RESP_REFRESHPROPS : MsgHead {
+struct MSG_RESP_REFRESHPROPS : Message<MSG_RESP_REFRESHPROPS, 10575> {
 	enum Cause : std::uint32_t { upgrade = 1, advance = 2 };
 	std::int32_t count;
 	std::uint32_t cause;
@@ -35,7 +36,7 @@ static_assert(sizeof(MSG_RESP_REFRESHPROPS) == 20 + 153 * 40);
 enum UsePropOperation : std::uint8_t { LockProp = 0, SellProps = 1, ExtendBackpack = 2, UnlockProp = 4 };
 
 // As long as its items.
-struct MSG_REQUEST_USEPROP : MsgHead {
+struct MSG_REQUEST_USEPROP : Message<MSG_REQUEST_USEPROP, 10104> {
 	static constexpr int MOST = 255;
 	UsePropOperation operation;
 	std::uint8_t count;
@@ -43,15 +44,27 @@ struct MSG_REQUEST_USEPROP : MsgHead {
 };
 static_assert(sizeof(MSG_REQUEST_USEPROP) == 14 + 4 * MSG_REQUEST_USEPROP::MOST);
 
-struct MSG_RESP_USEPROP : MsgHead {
+struct MSG_RESP_USEPROP : Message<MSG_RESP_USEPROP, 10105> {
 	std::uint32_t result;
 	UsePropOperation operation;
 };
 static_assert(sizeof(MSG_RESP_USEPROP) == 17);
 
+// Asks to put an item into a plane group.
+struct MSG_REQUEST_USE_EQUIP : Message<MSG_REQUEST_USE_EQUIP, 10571> {
+	MSG_REQUEST_USE_EQUIP(std::uint32_t itemId, std::uint32_t group) : itemId(itemId), group(group) {}
+	std::uint32_t itemId;
+	std::uint32_t group;
+};
+static_assert(sizeof(MSG_REQUEST_USE_EQUIP) == 20);
+
+struct MSG_RESP_USE_EQUIP : Message<MSG_RESP_USE_EQUIP, 10572> {
+	std::uint32_t result;  // 0: done
+};
+static_assert(sizeof(MSG_RESP_USE_EQUIP) == 16);
+
 // Feeds materials to an equipment.
-struct MSG_REQUEST_EQUIPMENT_UP : MsgHead {
-	MSG_REQUEST_EQUIPMENT_UP() : MsgHead{sizeof(MSG_REQUEST_EQUIPMENT_UP), 10500} {}
+struct MSG_REQUEST_EQUIPMENT_UP : Message<MSG_REQUEST_EQUIPMENT_UP, 10500> {
 	std::uint8_t kind = 1;
 	std::uint32_t itemId = 0;
 	std::uint8_t materialCount = 0;
@@ -59,7 +72,7 @@ struct MSG_REQUEST_EQUIPMENT_UP : MsgHead {
 };
 static_assert(sizeof(MSG_REQUEST_EQUIPMENT_UP) == 38);
 
-struct MSG_RESP_EQUIPMENT_UP : MsgHead {
+struct MSG_RESP_EQUIPMENT_UP : Message<MSG_RESP_EQUIPMENT_UP, 10501> {
 	std::uint32_t result;
 	std::uint8_t kind;  // 1 upgraded
 	std::uint8_t gap[10];

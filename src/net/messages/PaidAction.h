@@ -4,22 +4,23 @@
 #include "net/MsgHead.h"
 
 #pragma pack(push, 1)
-struct PaidAction : MsgHead {
+
+struct PaidAction : Message<PaidAction, 10021> {
 	enum Kind : std::uint8_t { moreFriends = 0, actionPoints = 1 };
 
-	explicit PaidAction(Kind kind, std::uint32_t target = 0)
-	    : MsgHead{sizeof(PaidAction), 10021}, target(target), kind(kind) {}
+	explicit PaidAction(Kind kind, std::uint32_t target = 0) : target(target), kind(kind) {}
 
 	std::uint32_t target;  // the queue, building or whatever else it is for
 	Kind kind;
 };
 static_assert(sizeof(PaidAction) == 17);
 
-struct MSG_RESP_OPENQUEU : MsgHead {
+struct MSG_RESP_OPENQUEU : Message<MSG_RESP_OPENQUEU, 10022> {
 	std::uint8_t kind;
 	std::uint32_t target;
 	std::uint8_t gap[4];
 	std::uint32_t result;  // 0, or a string id
 };
 static_assert(sizeof(MSG_RESP_OPENQUEU) == 25);
+
 #pragma pack(pop)

@@ -1,43 +1,12 @@
-// What the servers tell about a player: resources and counters, owned items, plane groups with their gods. Gaps are
-// bytes that the game doesn't read.
+// What the servers tell about the player: resources, counters and plane groups. Gaps are bytes that the game doesn't
+// read.
 #pragma once
 
 #include "net/MsgHead.h"
+#include "net/messages/God.h"
+#include "player/Tech_Effect.h"
 
 #pragma pack(push, 1)
-
-// An owned item.
-struct Props {
-	std::int8_t resType;
-	std::uint8_t gap1[3];
-	std::uint32_t typeId;  // of the table item_type
-	std::int32_t count;
-	std::uint32_t id;
-	std::uint32_t usedBy;  // plane group 1 to 4; 0 none
-	std::int8_t lock;      // above 0: locked by the player
-	std::uint8_t gap2;
-	std::uint16_t level;
-	std::int32_t exp;  // since the last level
-	std::uint8_t gap3[8];
-};
-static_assert(sizeof(Props) == 36);
-
-struct God {
-	std::uint32_t id;  // type x 10000 + star x 100 + grade; 0: none
-	std::uint32_t level;
-	std::uint8_t extraGrade;
-	std::uint8_t chipCredit;  // chips that the next grade costs less
-	std::uint8_t gap[2];
-	std::uint32_t garrisonGroup;  // 1 to 4; 0 none
-};
-static_assert(sizeof(God) == 16);
-
-// Chips of a god or a boss.
-struct ChipInfo {
-	std::int32_t id;  // item type
-	std::int32_t count;
-};
-static_assert(sizeof(ChipInfo) == 8);
 
 // A plane group and the god stationed in it.
 struct FighterPlaneForce {
@@ -58,7 +27,7 @@ struct CardEffect {
 static_assert(sizeof(CardEffect) == 24);
 
 // The answer that completes the login: the player's whole state.
-struct MSG_RESP_LOGIN_USERINFO : MsgHead {
+struct MSG_RESP_LOGIN_USERINFO : Message<MSG_RESP_LOGIN_USERINFO, 10005> {
 	std::uint8_t gap1[4];
 	std::uint32_t playerId;
 	std::uint8_t gap2[4];
@@ -113,7 +82,7 @@ struct MSG_RESP_LOGIN_USERINFO : MsgHead {
 static_assert(sizeof(MSG_RESP_LOGIN_USERINFO) == 500);
 
 // Comes after every change of the player's resources.
-struct MSG_RESP_REFRESHPLAYER : MsgHead {
+struct MSG_RESP_REFRESHPLAYER : Message<MSG_RESP_REFRESHPLAYER, 10020> {
 	std::int8_t headIcon;
 	std::uint32_t diamond;
 	std::uint32_t vipLevel;
@@ -159,24 +128,10 @@ struct MSG_RESP_REFRESHPLAYER : MsgHead {
 };
 static_assert(sizeof(MSG_RESP_REFRESHPLAYER) == 563);
 
-// The player has finished tasks: as many ids of 32 bits follow.
-struct MSG_RESP_NOTIFYMAINTASK : MsgHead {
-	std::uint32_t count;
+// The player's effects, by which many amounts and limits grow.
+struct MSG_RESP_TECHEFFECT : Message<MSG_RESP_TECHEFFECT, 10751> {
+	Tech_Effect effects;
 };
-static_assert(sizeof(MSG_RESP_NOTIFYMAINTASK) == 16);
-
-// Asks to put an item into a plane group.
-struct MSG_REQUEST_USE_EQUIP : MsgHead {
-	MSG_REQUEST_USE_EQUIP(std::uint32_t itemId, std::uint32_t group)
-	    : MsgHead{sizeof(MSG_REQUEST_USE_EQUIP), 10571}, itemId(itemId), group(group) {}
-	std::uint32_t itemId;
-	std::uint32_t group;
-};
-static_assert(sizeof(MSG_REQUEST_USE_EQUIP) == 20);
-
-struct MSG_RESP_USE_EQUIP : MsgHead {
-	std::uint32_t result;  // 0: done
-};
-static_assert(sizeof(MSG_RESP_USE_EQUIP) == 16);
+static_assert(sizeof(MSG_RESP_TECHEFFECT) == 102);
 
 #pragma pack(pop)

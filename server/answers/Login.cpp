@@ -1,0 +1,74 @@
+// The login at both servers, and the way back after a loss.
+#include "Answers.h"
+#include "net/messages/ItemRecords.h"
+#include "net/messages/LoginRecords.h"
+
+namespace {
+
+constexpr std::uint32_t unknownAccount = 1, wrongKey = 1000;
+
+void logInAtLoginServer(Client& to, const MSG_LOGIN_LS& login) {
+	Player& player = to.player;
+	if (login.qorId != player.account || fieldText(login.signedKey) != player.loginKey) {
+		refuse(to, login.ID, unknownAccount);
+		return;
+	}
+	static int sessions = 0;
+	player.sessionKey = "session-" + std::to_string(++sessions);
+
+	MSG_RESP_LOGIN_LS accepted{};
+	accepted.accountId = player.account;
+	accepted.port = to.gamePort;
+	fillText(accepted.ip, "127.0.0.1");
+	fillText(accepted.sessionKey, player.sessionKey);
+	to.send(accepted);
+	to.known = true;
+}
+
+void sendBackpack(Client& to) {
+	const std::vector<Props>& items = to.player.items;
+	std::size_t sent = 0;
+	do {
+		MSG_RESP_OPENBACK page{};
+		while (page.count < std::size(page.items) && sent < items.size()) page.items[page.count++] = items[sent++];
+		page.last = sent == items.size();
+		to.send(page);
+	} while (sent < items.size());
+}
+
+void logIn(Client& to, const MSG_LOGIN& login) {
+	Player& player = to.player;
+	if (player.sessionKey.empty() || fieldText(login.sessionKey) != player.sessionKey) {
+		refuse(to, login.ID, wrongKey);
+		return;
+	}
+	player.authToken = "token-of-" + player.sessionKey;
+	to.known = true;
+	to.send(MSG_RESP_LOGIN{});
+	to.send(player.state());
+	sendBackpack(to);
+}
+
+void comeBack(Client& to, const MSG_RELOGIN& login) {
+	Player& player = to.player;
+	if (player.authToken.empty() || static_cast<int>(login.playerId) != player.id ||
+	    fieldText(login.authToken) != player.authToken) {
+		refuse(to, login.ID, wrongKey);
+		return;
+	}
+	MSG_RESP_RELOGIN accepted{};
+	accepted.sequence = player.sequence;
+	to.known = true;
+	to.send(accepted);
+}
+
+void silence(Client&) {}
+
+}  // namespace
+
+const AnswerTable loginAnswers = {
+    on(9999, silence),
+    on(logInAtLoginServer, refusal<MSG_RESP_LOGIN_LS>),
+    on(logIn, refusal<MSG_RESP_LOGIN>),
+    on(comeBack, refusal<MSG_RESP_RELOGIN>),
+};

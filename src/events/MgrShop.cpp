@@ -1,0 +1,58 @@
+#include "events/MgrShop.h"
+
+#include <cstdlib>
+
+#include "app/Global.h"
+#include "app/dialogs/LayerTip.h"
+#include "content/DB_BaseItem.h"
+#include "content/MgrConst.h"
+#include "net/MgrMsgProcess.h"
+#include "net/messages/PaidAction.h"
+#include "net/messages/SettingRecords.h"
+
+namespace {
+
+// ---- purchases: the screens that need theirs for more than a tip add it here
+
+constexpr std::uint32_t notEnoughDiamonds = 3015, noneLeft = 1021;
+constexpr int noneLeftToday = 1039, morePlaces = 9038, bought = 18016;
+
+void paid(const MSG_RESP_OPENQUEU& answer) {
+	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
+	if (answer.result != 0)
+		return LayerTip::OpenDialog(answer.result == noneLeft ? noneLeftToday : static_cast<int>(answer.result));
+	if (answer.kind == PaidAction::moreFriends) LayerTip::OpenDialog(morePlaces);
+	if (answer.kind == PaidAction::actionPoints) LayerTip::OpenDialog(bought);
+}
+
+// ---- codes that bring a reward
+
+constexpr int codeInvalid = 1038, codeRedeemed = 1037;
+
+// "6,301001,1": a resource type, an item type where the resource is one, and how many.
+rewardObj rewardOf(const std::string& text) {
+	std::vector<std::string> parts = DB_BaseItem::split(text, ",");
+	parts.resize(3);
+	const int type = std::atoi(parts[0].c_str());
+	const bool isItem = (type >= 6 && type <= 13) || type == 15 || type == 16;
+	const bool isResource = (type >= 1 && type <= 5) || (type >= 30 && type <= 32);
+	return {isItem ? std::atoi(parts[1].c_str()) : isResource ? type : 0, std::atoi(parts[2].c_str())};
+}
+
+void redeemed(const RedeemedCode& answer) {
+	if (answer.result == -1 || answer.result == 0)
+		return LayerTip::OpenDialog(answer.result ? codeInvalid : codeRedeemed);
+	const InfoConst* list = g->_mgrConst->findById(answer.result);
+	if (!list) return;
+	std::vector<rewardObj> rewards;
+	for (const std::string& reward : DB_BaseItem::split(list->v_text, "|")) rewards.push_back(rewardOf(reward));
+	if (!rewards.empty()) LayerTip::OpenRewardConfirmBox(rewards, "", false);
+}
+
+}  // namespace
+
+bool MgrShop::init() {
+	g->_mgrMsgProcess->handle(paid);
+	g->_mgrMsgProcess->handle(redeemed);
+	return true;
+}

@@ -1,0 +1,74 @@
+// The part of MgrLogin that hears the servers' answers, and of lost connections.
+#include "app/Global.h"
+#include "heroes/MgrGod.h"
+#include "hub/NewGuideManager.h"
+#include "login/MgrLogin.h"
+#include "net/MgrMsgProcess.h"
+#include "net/messages/LoginRecords.h"
+#include "net/messages/PlayerRecords.h"
+#include "player/DataPlayer.h"
+#include "player/MgrItem.h"
+#include "pvp/MgrBossBuild.h"
+#include "pvp/MgrPVPBoss.h"
+#include "pvp/MgrPVPBossView.h"
+
+namespace {
+
+#pragma pack(push, 1)
+struct ChatChannel : Message<ChatChannel, 10300> {
+	explicit ChatChannel(std::uint16_t channel) : channel(channel) {}
+	std::uint16_t channel;
+};
+static_assert(sizeof(ChatChannel) == 14);
+#pragma pack(pop)
+
+constexpr std::uint16_t worldChat = 11, noWorldChat = 12;
+constexpr std::int64_t guideStarted = 1030, guideSteps = 1020;
+
+void loginServerAnswered(const MSG_RESP_LOGIN_LS& answer) {
+	g->_mgrLogin->resp_MSG_LOGIN_SERVER(answer);
+	g->_mgrNetMsg->sendMsg(ChatChannel(settings::getBool("ChatPrint", true) ? worldChat : noWorldChat));
+}
+
+void gameServerAnswered(const MSG_RESP_LOGIN& answer) { g->_mgrLogin->resp_MSG_LOGIN(answer); }
+
+void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
+	if (player.unParam == 0) return;
+	g->_mgrGod->InitStaticData();
+	MgrPVPBossView::getInstance()->initMVC();
+	if (player.playerId != g->_dataPlayer->playerId) g->_mgrItem->clear();
+	g->_dataPlayer->initUserInfo(player);
+	g->_mgrLogin->resp_MSG_LOGIN_USERINFO(player);
+	g->_mgrBossBuild->sendRequestBossBuild();
+	g->_mgrPVPBoss->reqBossList();
+}
+
+void cameBack(const MSG_RESP_RELOGIN& answer) { g->_mgrLogin->finishReConnect(answer); }
+
+void guideTriggered(const MSG_RESP_GUIDE_STEP& step) {
+	if (step.result != 0) return;
+	g->_mgrLogin->postTraceLog(step.trigger ? guideSteps + step.trigger : guideStarted);
+	NOTIFICATION_NEWGUIDEMGR::Notify(GuideTrigger, nullptr, static_cast<int>(step.trigger), false);
+}
+
+void connectionLost(const MSG_CONNECTERR&) {
+	log("==============_MSG_CLIENT_CONNECTERR=====================");
+	MgrLogin& login = *g->_mgrLogin;
+	// Whose login was cut short isn't known well enough to come back.
+	if (login.getLoginState() == LoginDone) login.setLoginState(login.awaitsAnswer() ? LoginNoServer : LoginLost);
+	login.setReState(1);
+	login.onHandlerNetState();
+}
+
+}  // namespace
+
+MgrLogin::MgrLogin() {
+	MgrMsgProcess& messages = *g->_mgrMsgProcess;
+	messages.handle(loginServerAnswered);
+	messages.handle(gameServerAnswered);
+	messages.handle(playerCame);
+	messages.handle(cameBack);
+	messages.handle(guideTriggered);
+	messages.handle(connectionLost);
+	messages.handle(MSG_CLIENT_RELOGIN, [](const MsgHead&) { g->switchSceneLogin(); });
+}

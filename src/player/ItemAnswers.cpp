@@ -1,0 +1,114 @@
+// The part of MgrItem that hears the server: the backpack, its changes, and what was asked for.
+#include "app/Global.h"
+#include "app/dialogs/LayerTip.h"
+#include "app/scenes/SceneGuiMain.h"
+#include "hangar/LayerAssemblyAdvanced.h"
+#include "hangar/LayerAssemblyMessage.h"
+#include "hangar/LayerBackpack.h"
+#include "hangar/LayerEquipUpgrade.h"
+#include "hub/MgrTollgate.h"
+#include "login/MgrLogin.h"
+#include "net/MgrMsgProcess.h"
+#include "net/MsgReader.h"
+#include "net/messages/ItemRecords.h"
+#include "player/DataPlayer.h"
+#include "player/MgrItem.h"
+
+namespace {
+
+constexpr std::uint32_t notEnoughDiamonds = 3015, advanced = 8032;
+constexpr int backpackExtended = 9038;
+
+// ---- the backpack
+
+void pageCame(const MSG_RESP_OPENBACK& page) {
+	log("Msg_Resp_Openback _info->m_len = %d", page.count);
+	for (const Props& item : arrived(page, page.items, page.count)) {
+		if (!g->_mgrItem->ModifyItem(item)) g->_mgrItem->createItem(item);
+	}
+	if (!page.last) return g->_mgrLogin->keepWaiting();
+	g->_mgrLogin->finishLogin();
+	g->_dataPlayer->getFighterPlaneForceManager().Save();
+	SceneGuiMain::setSwitchSceneAction(SwitchLoggedIn);
+	g->_mgrTollgate->sendRequestStage();
+}
+
+void showChanged(int itemId, std::uint32_t cause) {
+	if (cause == MSG_RESP_REFRESHPROPS::advance) {
+		if (auto* advance = findScreen<LayerAssemblyAdvanced>()) advance->updatePanelEquipInfo(itemId);
+	} else if (cause == MSG_RESP_REFRESHPROPS::upgrade) {
+		auto* upgrade = findScreen<LayerEquipUpgrade>();
+		if (!upgrade) return;
+		upgrade->clearMaterialList();
+		upgrade->updatePanelEquipInfo(itemId, false);
+		upgrade->playPercentAnimation();
+	}
+}
+
+bool modify(const Props& props, std::uint32_t cause) {
+	const Item* item = g->_mgrItem->ModifyItem(props);
+	if (!item) return false;
+	showChanged(item->id(), cause);
+	return true;
+}
+
+void itemsChanged(const MSG_RESP_REFRESHPROPS& message) {
+	for (const PropsChange& change : arrived(message, message.changes, message.count)) {
+		switch (change.operation) {
+			case PropsChange::add: g->_mgrItem->createItem(change.item); break;
+			case PropsChange::remove: g->_mgrItem->deleteItem(static_cast<int>(change.item.id)); break;
+			case PropsChange::modify:
+				if (!modify(change.item, message.cause)) return;
+		}
+	}
+}
+
+// ---- what was asked for
+
+void refreshBackpack(int sold) {
+	if (auto* backpack = findScreen<LayerBackpack>()) backpack->msg_Resp_UseProp(sold);
+}
+
+void itemsUsed(const MSG_RESP_USEPROP& answer) {
+	if (answer.result == notEnoughDiamonds) return openScreen(TypeLayerBuyDiamond);
+	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
+	switch (answer.operation) {
+		case LockProp:
+		case UnlockProp:
+			if (auto* info = findScreen<LayerAssemblyMessage>()) info->updateLockInfo();
+			return refreshBackpack(0);
+		case SellProps: return refreshBackpack(1);
+		case ExtendBackpack: return LayerTip::OpenDialog(backpackExtended);
+	}
+}
+
+void showUpgraded(const MSG_RESP_EQUIPMENT_UP& answer) {
+	if (auto* advance = findScreen<LayerAssemblyAdvanced>()) {
+		advance->requestAnswered();
+		if (answer.result == advanced) advance->completeClickAni();
+	}
+	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
+	auto* upgrade = findScreen<LayerEquipUpgrade>();
+	if (upgrade && answer.kind == 1) upgrade->clearLastSelectedMaterail();
+}
+
+void equipmentUpgraded(const MSG_RESP_EQUIPMENT_UP& answer) {
+	showUpgraded(answer);
+	MgrMsgProcess::tellGuide(answer);
+}
+
+void equipped(const MSG_RESP_USE_EQUIP& answer) {
+	g->_dataPlayer->getFighterPlaneForceManager().OnRespUseEquip(&answer);
+	MgrMsgProcess::tellGuide(answer);
+}
+
+}  // namespace
+
+void MgrItem::hearServer() {
+	MgrMsgProcess& messages = *g->_mgrMsgProcess;
+	messages.handle(pageCame);
+	messages.handle(itemsChanged);
+	messages.handle(itemsUsed);
+	messages.handle(equipmentUpgraded);
+	messages.handle(equipped);
+}

@@ -1,0 +1,50 @@
+// The part of DataPlayer that hears the server: the player's new values, which it may send at any time.
+#include "app/Global.h"
+#include "events/LayerLotto.h"
+#include "events/MgrActivity.h"
+#include "hangar/LayerAssemblyAdvanced.h"
+#include "hangar/LayerCabin.h"
+#include "hangar/LayerEquipUpgrade.h"
+#include "hub/LayerGuiMain.h"
+#include "net/MgrMsgProcess.h"
+#include "player/DataPlayer.h"
+
+namespace {
+
+constexpr int noActivity = 65535;
+
+void followActivity(const MSG_RESP_REFRESHPLAYER& player) {
+	const int running = static_cast<int>(player.activityId);
+	g->_mgrActivity->setCurrentActivityId(running >= 1 ? running : static_cast<int>(player.otherActivityId));
+	g->_mgrActivity->setActRewardFlag(running >= 1 ? static_cast<int>(player.activityRewards) : noActivity);
+	auto* hub = findScreen<LayerGuiMain>();
+	if (hub && running >= 1) hub->handleNotifyHint();
+}
+
+void refreshScreens(const MSG_RESP_REFRESHPLAYER& player) {
+	if (auto* hub = findScreen<LayerGuiMain>()) {
+		hub->setBloodmodtime(static_cast<int>(player.actionTime));
+		hub->updatePlayerInfo();
+	}
+	if (auto* hangar = findScreen<LayerCabin>()) hangar->updatePlayerInfo();
+	if (auto* upgrade = findScreen<LayerEquipUpgrade>()) upgrade->updateCostMoney();
+	if (auto* advance = findScreen<LayerAssemblyAdvanced>()) advance->updateCostMoney();
+	if (auto* lottery = findScreen<LayerLotto>()) lottery->resetTime();
+}
+
+void refreshed(const MSG_RESP_REFRESHPLAYER& player) {
+	g->_dataPlayer->UpdataPlayerInfoByServer(player);
+	followActivity(player);
+	NOTIFICATION_COMMON_STRUCT payload("N_PlayerDataRefresh", const_cast<MSG_RESP_REFRESHPLAYER*>(&player));
+	notice::post(payload.name, &payload);
+	refreshScreens(player);
+}
+
+void effectsCame(const MSG_RESP_TECHEFFECT& message) { g->_dataPlayer->techEffect = message.effects; }
+
+}  // namespace
+
+void DataPlayer::hearServer() {
+	g->_mgrMsgProcess->handle(refreshed);
+	g->_mgrMsgProcess->handle(effectsCame);
+}
