@@ -41,6 +41,8 @@ bool GameApp::launched() {
 	return true;
 }
 
+void GameApp::frameBegins() { java::deliverAnswers(); }
+
 void GameApp::background() {
 	Stage::get()->freeze(true);
 	Stage::get()->pause(true);

@@ -14,7 +14,6 @@
 #include "engine/system/Notice.h"
 #include "engine/system/Settings.h"
 #include "engine/ui/Layout.h"
-#include "java/Channel.h"
 
 namespace eng {
 namespace {
@@ -160,7 +159,7 @@ void Stage::frame(float dt) {
 	switchScene();
 	if (_input) _input->read();
 	if (_frozen) return;  // the window has gone to the background
-	java::deliverAnswers();
+	if (_app) _app->frameBegins();
 	if (!_paused) pass(dt);
 	if (const auto hook = _hook) hook(dt);
 	skeletons::loadNext();

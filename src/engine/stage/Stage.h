@@ -23,7 +23,8 @@ class WindowInput;
 // What the engine calls in the game. Its destructor runs after the last scene has gone.
 struct App {
 	virtual ~App() = default;
-	virtual bool launched() = 0;  // once, with window and sound ready; false ends the game
+	virtual bool launched() = 0;   // once, with window and sound ready; false ends the game
+	virtual void frameBegins() {}  // before anything moves, also while paused
 	virtual void background() {}
 	virtual void foreground() {}
 	virtual void backKey() {}       // Escape, or Android's back key
