@@ -10,6 +10,7 @@
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
+#include "heroes/LayerPlayerChoose.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
 
@@ -27,7 +28,8 @@ const ScreenTable hubScreens = {
     screen<LayerNotice>(),        screen<LayerExtendMessageBox>(),
     screen<LayerMessageBox>(),    screen<LayerMessageBoxSingle>(),
     screen<LayerConnect>(),       screen<LayerBindAccount>(),
-    screen<LayerBuyDiamond>(),    screen<LayerTip>(),
+    screen<LayerBuyDiamond>(),    screen<LayerPlayerChoose>(),
+    screen<LayerTip>(),
     screen<LayerGameEnd>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),
