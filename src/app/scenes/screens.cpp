@@ -24,13 +24,10 @@ ScreenTable::value_type screen() {
 }  // namespace
 
 const ScreenTable hubScreens = {
-    screen<LayerPOPNotes>(),      screen<LayerNotifyUI>(),
-    screen<LayerNotice>(),        screen<LayerExtendMessageBox>(),
-    screen<LayerMessageBox>(),    screen<LayerMessageBoxSingle>(),
-    screen<LayerConnect>(),       screen<LayerBindAccount>(),
-    screen<LayerBuyDiamond>(),    screen<LayerPlayerChoose>(),
-    screen<LayerTip>(),
-    screen<LayerGameEnd>(),
+    screen<LayerPOPNotes>(),         screen<LayerNotifyUI>(),    screen<LayerNotice>(),
+    screen<LayerExtendMessageBox>(), screen<LayerMessageBox>(),  screen<LayerMessageBoxSingle>(),
+    screen<LayerConnect>(),          screen<LayerBindAccount>(), screen<LayerBuyDiamond>(),
+    screen<LayerPlayerChoose>(),     screen<LayerTip>(),         screen<LayerGameEnd>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),
 #endif
