@@ -156,6 +156,7 @@ bool Stage::shot(const std::string& pngFile) { return _screen && _screen->shot(_
 // ---- the frame
 
 void Stage::frame(float dt) {
+	++_frames;
 	switchScene();
 	if (_input) _input->read();
 	if (_frozen) return;  // the window has gone to the background
@@ -163,7 +164,6 @@ void Stage::frame(float dt) {
 	if (!_paused) pass(dt);
 	if (const auto hook = _hook) hook(dt);
 	skeletons::loadNext();
-	audio::nextFrame();
 	if (!_headless) _screen->show(_running);
 	releaseWaiting();
 }

@@ -75,6 +75,7 @@ public:
 
 	// ---- the frame
 	void interval(double seconds) { _interval = seconds; }
+	unsigned frames() const { return _frames; }                                     // since the start
 	void perFrame(std::function<void(float dt)> hook) { _hook = std::move(hook); }  // also while paused
 	Ticker& ticker() { return *_ticker; }
 	ActionRunner& actions() { return *_actions; }
@@ -119,7 +120,7 @@ private:
 	Ptr<Ticker> _ticker;
 	Ptr<ActionRunner> _actions;
 	Roll _updating, _advancing;  // nodes on stage with an update or timers, and those that play by themselves
-	unsigned _pass = 0;
+	unsigned _frames = 0, _pass = 0;
 };
 
 // Empties what was read from files; living nodes keep their pictures.
