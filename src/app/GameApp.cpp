@@ -48,6 +48,7 @@ void GameApp::background() {
 	Stage::get()->pause(true);
 	g->_mgrSound->pauseBgMusic();
 	g->_mgrSound->pauseAllEffect();
+	settings::flush();  // phones may end the game here without a word
 }
 
 void GameApp::foreground() {

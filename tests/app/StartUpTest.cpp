@@ -5,6 +5,7 @@
 #include "app/frame/LayerBase.h"
 #include "app/scenes/SceneBase.h"
 #include "app/scenes/SceneGuiMain.h"
+#include "content/MgrSetting.h"
 #include "login/MgrLogin.h"
 #include "player/DataPlayer.h"
 
@@ -35,6 +36,14 @@ TEST_F(StartUp, HearsTheJavaSideInEveryFrame) {
 		EXPECT_EQ(g->_mgrLogin->account.getStringData("ChannelID"), answer);
 		stage->pause(true);
 	}
+}
+
+TEST_F(StartUp, KeepsItsSettingsBeforeItWaitsInTheBackground) {
+	ASSERT_TRUE(stage->begin(std::make_unique<GameApp>()));
+	settings::setInt("FightControl", FightControlOff);
+	probe.background();
+	settings::open(folder.path + "settings");
+	EXPECT_EQ(settings::getInt("FightControl"), FightControlOff);
 }
 
 TEST_F(StartUp, SecondPhaseRunsOnce) {

@@ -56,6 +56,7 @@ TEST_F(ManagersTest, TheLanguageFollowsTheContentAndThenThePlayer) {
 	EXPECT_EQ(strings.findById(1), "中文");
 	EXPECT_EQ(strings.findById(2), "");
 
+	settings::open(folder.path + "settings");  // whatever ended the game
 	MgrSetting afterRestart;
 	afterRestart.init();
 	EXPECT_EQ(afterRestart.getLanguageCol(), "chs");
