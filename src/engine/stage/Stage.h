@@ -59,7 +59,7 @@ public:
 	bool shot(const std::string& pngFile);  // draws the scene into a file
 
 	// ---- the view
-	void view(const std::string& name, Size frame);  // the window's title and size
+	void view(const std::string& name, Size frame);  // the window's title and size; a small display makes it smaller
 	void design(Size);                               // all of it is shown, with bars where the frame is wider or higher
 	Size design() const { return _design; }
 	Size frame() const { return _frame; }
@@ -75,7 +75,6 @@ public:
 
 	// ---- the frame
 	void interval(double seconds) { _interval = seconds; }
-	unsigned frames() const { return _frames; }                                     // since the start
 	void perFrame(std::function<void(float dt)> hook) { _hook = std::move(hook); }  // also while paused
 	Ticker& ticker() { return *_ticker; }
 	ActionRunner& actions() { return *_actions; }
@@ -83,7 +82,8 @@ public:
 	void freeze(bool frozen);  // no frames at all
 	void pause(bool paused);   // frames, but nothing moves
 	bool paused() const { return _paused; }
-	App* app() const { return _app.get(); }  // null before the start and after the end
+	unsigned frames() const { return _frames; }  // since the start
+	App* app() const { return _app.get(); }      // null before the start and after the end
 
 private:
 	friend class Node;
