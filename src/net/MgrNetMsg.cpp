@@ -84,11 +84,11 @@ void MgrNetMsg::sendMsgToOwner(const MsgHead& message) const { _received->pushMs
 
 void MgrNetMsg::showConnect() { openScreen(TypeLayerConnect); }
 
-bool MgrNetMsg::connectLs(const std::string& ip, int port) { return _server->connect(ip, port); }
+bool MgrNetMsg::connectLs(const std::string& ip, int port) { return _server->connect(ip, port, CONNECT_SECONDS); }
 
-bool MgrNetMsg::connectGs(const std::string& ip, int port) {
+bool MgrNetMsg::connectGs(const std::string& ip, int port, int seconds) {
 	log("MgrLogin::connectGs ip = %s, port = %u", ip.c_str(), port);
-	return _server->connect(ip, port);
+	return _server->connect(ip, port, seconds);
 }
 
 void MgrNetMsg::closeSocket() { _server->waitClose(); }

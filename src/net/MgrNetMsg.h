@@ -39,12 +39,13 @@ public:
 	void sendMsgToOwner(const MsgHead&) const;  // the game to itself, heard with the next loop()
 	void showConnect();                         // the waiting overlay
 
-	// ---- the connection. Connecting blocks for at most 30 s; a failure is also reported as MSG_CLIENT_CONNECTERR.
-	bool connectLs(const std::string& ip, int port);  // the login server
-	bool connectGs(const std::string& ip, int port);  // the game server
-	void closeSocket();                               // within 50 ms
-	void setActiveSeqFlag(bool on, bool reset);       // heartbeats; a reset numbers messages from 1 again
-	void setSeqId(std::uint32_t last);                // the next message carries last + 1
+	// ---- the connection. Connecting blocks; a failure is also reported as MSG_CLIENT_CONNECTERR.
+	static constexpr int CONNECT_SECONDS = 30;                                       // the longest wait
+	bool connectLs(const std::string& ip, int port);                                 // the login server
+	bool connectGs(const std::string& ip, int port, int seconds = CONNECT_SECONDS);  // the game server
+	void closeSocket();                                                              // within 50 ms
+	void setActiveSeqFlag(bool on, bool reset);  // heartbeats; a reset numbers messages from 1 again
+	void setSeqId(std::uint32_t last);           // the next message carries last + 1
 
 	// ---- reconnecting: results sent meanwhile are held, and sent again once the server has accepted the player
 	void setReconnecting(bool);                // the login manager's state, told to the network thread

@@ -14,7 +14,7 @@ struct NetServerTest : testing::Test {
 		connect();
 	}
 	void connect() {
-		ASSERT_TRUE(server.connect("127.0.0.1", peer.port));
+		ASSERT_TRUE(server.connect("127.0.0.1", peer.port, 5));
 		peer.accept();
 	}
 	void pass() { stage.step(3); }  // 50 ms of game time

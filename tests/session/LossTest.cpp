@@ -1,8 +1,13 @@
 // Logins without a server or with a wrong key, and connections that break.
+#include <chrono>
+
+#include "../net/Peer.h"
 #include "Session.h"
 #include "app/BuildSettings.h"
 #include "fight/MgrBattle.h"
 #include "login/LayerNetmsg.h"
+#include "net/MgrNetMsg.h"
+#include "net/messages/LoginRecords.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -65,6 +70,31 @@ TEST_F(SessionTest, aSilentServerIsTriedAgain) {
 	server.up();
 	EXPECT_TRUE(until([] { return g->_mgrLogin->getReState() == 0; }, 40));
 	EXPECT_FALSE(asksThePlayer());
+}
+
+class Returns : public SessionTest {
+protected:
+	Returns() { EXPECT_TRUE(enterHub()); }
+	void lose() {
+		server.drop();
+		ASSERT_TRUE(until([] { return g->_mgrLogin->getReState() != 0; }, 1));
+	}
+	void comeBack() {
+		ASSERT_TRUE(until([] { return g->_mgrLogin->getReState() == 0; }, 5));
+		server.requests.clear();
+	}
+};
+
+// The game stands still while it waits for a connection.
+TEST_F(Returns, areShortWhenNobodyAnswers) {
+	Peer busy(0);  // takes one connection, and leaves the next without an answer
+	MSG_RESP_LOGIN_LS gameServer{};
+	gameServer.port = busy.port;
+	fillText(gameServer.ip, "127.0.0.1");
+	g->_mgrLogin->resp_MSG_LOGIN_SERVER(gameServer);
+	const auto begin = std::chrono::steady_clock::now();
+	EXPECT_FALSE(g->_mgrLogin->reConnectGs());
+	EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(5));
 }
 
 // As after a change of account or language while the connection is lost.

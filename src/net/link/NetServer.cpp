@@ -27,14 +27,14 @@ bool NetServer::init() {
 	return _thread != nullptr;
 }
 
-bool NetServer::connect(const std::string& ip, int port) {
+bool NetServer::connect(const std::string& ip, int port, int seconds) {
 	if (!_thread || ip.empty() || port <= 0) return false;
 	_thread->suspend();
 	bool connected;
 	{
 		const std::lock_guard lock(_pass);  // a pass may have begun before
 		if (_client.getIsConnect()) disconnect();
-		connected = _client.connect(ip, port);
+		connected = _client.connect(ip, port, seconds);
 		if (connected) _closeRequested = false;
 	}
 	_thread->resume();

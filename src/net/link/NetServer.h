@@ -20,7 +20,8 @@ public:
 	bool init();  // starts the thread; false when there is none
 
 	// ---- for the game's thread
-	bool connect(const std::string& ip, int port);  // in place of the connection there is; blocks for at most 30 s
+	// In place of the connection there is. Blocks for so many seconds at most.
+	bool connect(const std::string& ip, int port, int seconds);
 	std::uint32_t connection() const { return _client.connection(); }
 	void waitClose() { _closeRequested = true; }  // closes with the next pass
 	void setActiveSeqFlag(bool on, bool reset);   // heartbeats; a reset numbers messages from 1 again
