@@ -33,8 +33,15 @@ public:
 	void regesitServer(wirlon::IServer*);
 	void loop();
 
-	// ---- messages. Both send a copy of the whole record and open the waiting overlay, with a few exceptions.
-	void sendMsg(const MsgHead&);  // drops a message of the same id as the last one within the same second
+	// ---- messages. All send a copy of the whole record and open the waiting overlay, with a few exceptions.
+
+	// The usual way, also for purchases and draws: what has the id of the message just before, in the same second, is
+	// dropped, so that a double touch pays once.
+	void sendMsg(const MsgHead&);
+	void ask(std::uint16_t id);  // a request that is a head only, in the same way
+	// For what a touch may rightly ask for again at once: another page, tab or channel, a second friend's gift. Never
+	// dropped, as a heartbeat goes between.
+	void sendAgain(const MsgHead&);
 	void sendMsg(const wirlon::NetMsg&);
 	void sendMsgToOwner(const MsgHead&) const;  // the game to itself, heard with the next loop()
 	void showConnect();                         // the waiting overlay

@@ -11,7 +11,6 @@ namespace {
 
 constexpr int PASS_MS = 50;
 constexpr int MAX_ACTIVE_PACK = 30;  // seconds
-constexpr std::uint16_t MSG_ACTIVE = 9999;
 constexpr std::uint16_t MSG_RELOGIN = 10052;
 
 // Results of a fight or a revival: the player would miss them.

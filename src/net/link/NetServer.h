@@ -13,6 +13,8 @@
 
 namespace wirlon {
 
+inline constexpr std::uint16_t MSG_ACTIVE = 9999;  // the heartbeat
+
 class NetServer : public base::IThreadEvent {
 public:
 	NetServer(IRouterPort& received, IRouterPort& toSend) : _toSend(toSend), _client(received) {}
