@@ -85,6 +85,31 @@ protected:
 	}
 };
 
+// The server counts it only now, also when the first return ended as soon as it was accepted.
+TEST_F(Returns, bringTheResultOfAFight) {
+	constexpr int revival = 10561;
+	for (const int returns : {1, 2}) {
+		lose();
+		g->_mgrNetMsg->ask(revival);
+		comeBack();
+		if (returns == 2) {
+			lose();
+			comeBack();
+		}
+		EXPECT_TRUE(until([&] { return asked(revival); }, 1)) << returns;
+	}
+}
+
+// Neither a request whose answer is lost nor the return itself may hold up the next request.
+TEST_F(Returns, letItemsBeEquippedAtOnce) {
+	FighterPlaneForceManager& groups = g->_dataPlayer->getFighterPlaneForceManager();
+	lose();
+	groups.ReqUseEquip(6);
+	comeBack();
+	groups.ReqUseEquip(5);
+	EXPECT_TRUE(until([&] { return groups.getFighterPlane(Group1)->getComponentId(EquipFighter) == 302001; }, 1));
+}
+
 // The game stands still while it waits for a connection.
 TEST_F(Returns, areShortWhenNobodyAnswers) {
 	Peer busy(0);  // takes one connection, and leaves the next without an answer

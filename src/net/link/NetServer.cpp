@@ -65,23 +65,36 @@ int NetServer::OnThreadProcess() {
 }
 
 void NetServer::processSendMsg() {
-	while (!_resending) {
-		MsgPtr message = _toSend.takeMsg();
-		if (!message) return;
+	if (_resending.exchange(false)) processPrepareSendMsg();
+	while (MsgPtr message = _toSend.takeMsg()) {
 		if (_reconnecting && isResult(message->usMsgType)) _toSend.insertMsgToPrepareQueue(copyMsg(*message));
 		if (sendMsg(*message) || message->usMsgType == MSG_RELOGIN) continue;
 		if (!_toSend.checkMsgExist(*message)) _toSend.pushFrontMsg(std::move(message));
 		return;
 	}
-	processPrepareSendMsg();
+}
+
+void NetServer::setOpenPrepareMsgModel(bool on) {
+	if (on) dropOutdated();
+	_resending = on;
+}
+
+// What has waited since before the return, but for a result. The next pass would also drop what the game asks for as
+// soon as it is back.
+void NetServer::dropOutdated() {
+	while (MsgPtr message = _toSend.takeMsg()) {
+		if (isResult(message->usMsgType)) _toSend.insertMsgToPrepareQueue(std::move(message));
+	}
 }
 
 void NetServer::processPrepareSendMsg() {
-	clearSendMsg();
-	while (MsgPtr message = _toSend.takePrepareMsg()) {
-		if (sendMsg(*message)) eng::log("wirlon::NetServer::processPrepareSendMsg====here");
+	MsgPtr message = _toSend.takePrepareMsg();
+	if (!message) return;
+	if (sendMsg(*message)) {
+		eng::log("wirlon::NetServer::processPrepareSendMsg====here");
+	} else {
+		_toSend.insertMsgToPrepareQueue(std::move(message));  // for the next return
 	}
-	_resending = false;
 }
 
 void NetServer::sendActiveMsg() {

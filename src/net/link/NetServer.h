@@ -30,7 +30,7 @@ public:
 	void setSeqId(std::uint32_t last) { _sequence = last; }
 	void setReconnecting(bool reconnecting) { _reconnecting = reconnecting; }  // results are held meanwhile
 	bool reconnecting() const { return _reconnecting; }
-	void setOpenPrepareMsgModel(bool on) { _resending = on; }  // the next pass sends the held result, and nothing else
+	void setOpenPrepareMsgModel(bool on);  // drops what waits, and the next pass sends the held result
 	void clearSendMsg();
 	void clearPrepareSendMsg();
 
@@ -38,6 +38,7 @@ public:
 
 private:
 	void disconnect();
+	void dropOutdated();
 	void processSendMsg();
 	void processPrepareSendMsg();
 	void sendActiveMsg();
