@@ -62,6 +62,10 @@ INSERT INTO icon (id, file_name) VALUES
 	(1402, 'icon_head_2.png'),
 	(1403, 'icon_head_3.png'),
 	(1404, 'icon_head_4.png'),
+	(1405, 'icon_head_5.png'),
+	(1406, 'icon_head_6.png'),
+	(1407, 'icon_head_7.png'),
+	(1408, 'icon_head_8.png'),
 	(1501, 'icon_galaxy.png');
 
 -- Planes and enemies

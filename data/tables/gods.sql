@@ -55,4 +55,5 @@ INSERT INTO player_lv (id, FunctionId, BaseId, GroupId) VALUES
 	(4, '1212034', 4, 4),
 	(5, '1212041', 5, 0);
 
-INSERT INTO head (id, icon) VALUES (1, 1401), (2, 1402), (3, 1403), (4, 1404);
+INSERT INTO head (id, icon) VALUES
+	(1, 1401), (2, 1402), (3, 1403), (4, 1404), (5, 1405), (6, 1406), (7, 1407), (8, 1408);

@@ -1,6 +1,7 @@
 // The player's values, name and picture, and what dialogs offer for diamonds.
 #include "Answers.h"
 #include "net/messages/PaidAction.h"
+#include "net/messages/PlayerEvent.h"
 #include "net/messages/SettingRecords.h"
 
 namespace {
@@ -12,6 +13,12 @@ void rename(Client& to, const RenameRequest& request) {
 	MSG_RESP_CHANGEUSNAME renamed{};
 	fillText(renamed.name, to.player.name);
 	to.send(renamed);
+}
+
+void hearEvent(Client& to, const PlayerEvent& event) {
+	if (event.kind != PlayerEvent::headChosen) return;
+	to.player.head = event.value;
+	sendValues(to);
 }
 
 // A purchase of action points brings all that are missing.
@@ -39,6 +46,7 @@ void buy(Client& to, const PaidAction& request) {
 
 const AnswerTable playerAnswers = {
     on(10020, sendValues),
+    on(hearEvent),
     on(rename, refusal<MSG_RESP_CHANGEUSNAME>),
     on(buy, refusal<MSG_RESP_OPENQUEU>),
 };

@@ -67,6 +67,15 @@ inline constexpr char STR_APP_NAME[] = "Dust Lance";
 inline constexpr Size SIZE_FRAME{640, 1136};
 inline constexpr Size SIZE_DESIGN_RESOURCE{640, 1136};
 inline constexpr double FPS = 1.0 / 60;  // seconds of a frame, despite its name
+inline constexpr float EPSINON = 1e-7f;  // below it a number counts as 0
+
+// ---- fights: the field around the middle of their layers, and what all fighters and shots share
+inline constexpr Rect RECT_GAME{-320, -568, 640, 1136};
+inline constexpr float LENGTH_GAME_DIAGONAL = 1303.8773f;
+inline constexpr char STR_STAND[] = "Stand";  // movements of skeletons
+inline constexpr char STR_ATTACK[] = "Attack";
+inline constexpr int TAG_SPECIEL_CHILD = 123;  // the parts of a shot that is made of several
+inline constexpr int TAG_LASER_BODY_CHILD = 125, TAG_LASER_HEAD_CHILD = 126, TAG_LASER_TAIL_CHILD = 127;
 
 inline constexpr char FILE_DB[] = "game.db";
 inline constexpr char DIR_ANIMATION[] = "Animation/";

@@ -1,4 +1,19 @@
-// Other players' profiles. So far it only has its place.
+// Other players' profiles, and the pictures that players choose as their heads. So far only the heads.
 #pragma once
 
-class MgrPlayerInfo {};
+#include <map>
+
+// A head that a player can choose.
+struct PlayerHeadIcon {
+	int id = 0;  // the head index, by which the server knows it
+	int icon = 0;
+};
+
+class MgrPlayerInfo {
+public:
+	int getPlayerHeadIconID(int head);  // 0 for an unknown one
+	const std::map<int, PlayerHeadIcon>& getAllPlayerIconList();
+
+private:
+	std::map<int, PlayerHeadIcon> _heads;  // read when they are first asked for
+};

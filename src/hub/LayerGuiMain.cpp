@@ -4,7 +4,9 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/scenes/screens.h"
 #include "app/utils/DLTimerHelper.h"
+#include "content/MgrIcon.h"
 #include "events/MgrTask.h"
+#include "heroes/MgrPlayerInfo.h"
 #include "login/MgrLogin.h"
 #include "player/DataPlayer.h"
 
@@ -74,4 +76,6 @@ void LayerGuiMain::updatePlayerInfo() {
 	};
 	for (const auto& [label, text] : texts) _root->ui<TextBox>(label).set(text);
 	_root->ui<LoadingBar>("ProgressBar_MainUI_BloodMob").setPercent(player.getActionPrecent());
+	const int head = g->_mgrPlayerInfo->getPlayerHeadIconID(player.headIcon);
+	_root->ui<Image>("Image_MainUI_Pic").load(g->_mgrIcon->findById(head));
 }

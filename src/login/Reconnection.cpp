@@ -111,6 +111,7 @@ bool MgrLogin::reConnectGs() {
 
 void MgrLogin::finishReConnect(const MSG_RESP_RELOGIN& answer) {
 	log("_MSG_RESP_RELOGIN code = %d", answer.result);
+	if (_reState == 0) return;  // a new login has taken the return's place
 	_answerDue = 0;
 	g->_reconnectWanted = false;
 	if (answer.result != 0) {

@@ -69,6 +69,7 @@ public:
 	void reset();  // a battle starts
 	void setHp(int hp, int max);
 	void setHp(DataPlane*, int hp, int max);
+	void setEnergy(int /*energy*/, int /*most*/) {}  // the HUD hears of it from the plane
 	void addScore(int points, bool reset = false);
 	void resetVoiceData();
 

@@ -57,6 +57,8 @@ std::string Item_Hero::bodyIcon() const {
 
 int Item_Hero::GetGodRare() const { return row().rarity; }
 int Item_Hero::MaxLv() const { return dbInfo() ? extraGrade * 5 + row().lev_limit : 0; }
+int Item_Hero::GetGodSkill(int slot) const { return slot >= 1 && slot <= 4 ? row().skills[slot - 1] : 0; }
+
 std::vector<std::string> Item_Hero::GetSuiteInfo() const { return DB_BaseItem::split(row().suite, "|"); }
 
 float Item_Hero::HP() const { return row().hp + level * row().hp_growth; }

@@ -39,6 +39,7 @@ public:
 	int GetGodGarde() const { return id % 100 + extraGrade; }
 	int GetGodRare() const;  // 1 to 3
 	int MaxLv() const;
+	int GetGodSkill(int slot) const;                // of slot 1 to 4; 0 for none
 	std::vector<std::string> GetSuiteInfo() const;  // the equipment that goes with the god
 
 	// ---- in a fight

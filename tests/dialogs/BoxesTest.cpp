@@ -2,6 +2,7 @@
 #include "app/dialogs/LayerMessageBox.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
 #include "app/dialogs/LayerTip.h"
+#include "content/MgrString.h"
 
 namespace {
 
@@ -140,6 +141,12 @@ TEST_F(DialogsTest, TipsFollowEachOther) {
 	stage->step(140);
 	EXPECT_EQ(ends, "first third ");
 	EXPECT_FALSE(findScreen<LayerTip>());
+}
+
+// A newer server may answer with results that this content has no text for.
+TEST_F(DialogsTest, ATipIsNeverEmpty) {
+	LayerTip::OpenDialog(987654);
+	EXPECT_EQ(findScreen<LayerTip>()->ui<TextBox>("Label_Tip").text(), g->_mgrString->findById(1001));
 }
 
 }  // namespace

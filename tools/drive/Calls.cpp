@@ -90,6 +90,7 @@ void callByName(const std::string& name) {
 	    {"connection-lost", [] { g->_mgrLogin->startNetErrorUI(ReTryReconnect, 18042); }},
 	    {"bind-account", [] { accounts(LayerBindAccount::Bind); }},
 	    {"switch-account", [] { accounts(LayerBindAccount::Switch); }},
+	    {"choose-head", [] { openScreen(TypeLayerPlayerChoose); }},
 	    {"lack-diamonds", [] { openScreen(TypeLayerBuyDiamond); }},
 	    {"buy-action", LayerTip::OpenConfirmBuyActionDialog},
 	    {"buy-backpack", LayerTip::OpenConfirmExtendPack},

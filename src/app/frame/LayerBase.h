@@ -16,6 +16,7 @@ public:
 	void update(float dt) override;
 
 	TypeLayer id() const { return _id; }
+	std::string_view getLayerName() const { return typeLayerName(_id); }  // "TypeLayerTask"
 	void closeNextTime();  // goes in the next frame; counts as closed from now on
 	// Plays a closing animation of its layout, closes and then calls `done`. Meanwhile it takes no touches: a second tap
 	// asks the server for nothing.

@@ -10,6 +10,7 @@ public:
 	void setActiveLayer(int id) { _active.insert(id); }
 	void removeActiveLayer(int id) { _active.erase(id); }
 	bool isHasActiveView(int id) const { return _active.count(id) != 0; }
+	const std::set<int>& activeViews() const { return _active; }
 
 	void closeCurrentView();  // the back key
 

@@ -136,6 +136,10 @@ constexpr std::string_view names[] = {
 
 }  // namespace
 
+std::string_view typeLayerName(int id) {
+	return id >= 0 && id < static_cast<int>(std::size(names)) ? names[id] : std::string_view();
+}
+
 int typeLayerByName(std::string_view name) {
 	const auto found = std::find(std::begin(names), std::end(names), name);
 	return found == std::end(names) ? -1 : static_cast<int>(found - std::begin(names));

@@ -132,5 +132,6 @@ enum TypeLayer : int {
 	TypeLayerEvent = 125,
 };
 
+std::string_view typeLayerName(int id);  // "TypeLayerTask"; empty for an unknown id
 // The id with this name ("TypeLayerTask"), or -1.
 int typeLayerByName(std::string_view name);

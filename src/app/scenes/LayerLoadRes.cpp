@@ -36,7 +36,7 @@ void LayerLoadRes::onEnter() {
 	DLArmatureHelper::registerArmature(logoSkeleton, 2);
 	fill();
 	updateOn(true);
-	postLoginStep(2);
+	postLoginStep(LoadSounds);
 	_sound = g->_mgrSound->playEffect(loadingSound, true);
 }
 
@@ -87,7 +87,7 @@ void LayerLoadRes::doLoadRes() {
 	g->_mgrLogin->postTraceLog(funnelLoading);
 	after(0.5f, [] {
 		g->_mgrSound->preloadAllEffects();
-		postLoginStep(3);
+		postLoginStep(LogIn);
 	});
 }
 
@@ -121,7 +121,7 @@ void LayerLoadRes::full() {
 	_glow = nullptr;
 	stopSound();
 	g->_mgrLogin->postTraceLog(funnelLoaded);
-	postLoginStep(5);
+	postLoginStep(CloseLoading);
 }
 
 // The page of the support chat, signed in as this player.

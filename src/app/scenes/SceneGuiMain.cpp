@@ -1,8 +1,8 @@
 #include "app/scenes/SceneGuiMain.h"
 
 #include "app/Global.h"
-#include "app/frame/MgrActiveView.h"
 #include "app/frame/LayerBase.h"
+#include "app/frame/MgrActiveView.h"
 #include "app/overlays/LayerBusy.h"
 #include "app/overlays/LayerClickEffect.h"
 #include "app/scenes/LayerLoadRes.h"
@@ -27,7 +27,7 @@ void hide(TypeLayer id) {
 
 }  // namespace
 
-void postLoginStep(int step) {
+void postLoginStep(LoginStep step) {
 	NOTIFICATION_LOGIN payload(step);
 	notice::post("login_step_by_step", &payload);
 }
@@ -35,7 +35,7 @@ void postLoginStep(int step) {
 void SceneGuiMain::setSwitchSceneAction(SwithSceneAction action) {
 	switchAction = action;
 	if (action == SwitchLogin || action == SwitchAfterFight) Stage::get()->replace(g->getScene(SceneKindGuiMain));
-	if (action == SwitchLoggedIn) postLoginStep(4);
+	if (action == SwitchLoggedIn) postLoginStep(LoadHub);
 }
 
 void SceneGuiMain::onEnter() {
@@ -52,7 +52,7 @@ void SceneGuiMain::onEnter() {
 		logAt("IF_OK", "onEnter", 186);
 	}
 	const bool logsIn = switchAction == SwitchNone || switchAction == SwitchLogin;
-	postLoginStep(logsIn ? 1 : 4);
+	postLoginStep(logsIn ? ShowLoading : LoadHub);
 }
 
 void SceneGuiMain::onExit() {
@@ -66,7 +66,7 @@ void SceneGuiMain::doLoginStep(Object* payload) {
 	const auto* request = dynamic_cast<NOTIFICATION_LOGIN*>(payload);
 	if (!request) return;
 	switch (request->step) {
-		case 1:
+		case ShowLoading:
 			if (LayerBase* loading = LayerLoadRes::create()) {
 				add(loading, TypeLayerLoadRes);  // its entry posts the next step
 			} else {
@@ -74,17 +74,17 @@ void SceneGuiMain::doLoginStep(Object* payload) {
 			}
 			showLoading(8);
 			break;
-		case 2:
+		case LoadSounds:
 			if (auto* loading = findScreen<LayerLoadRes>()) loading->doLoadRes();
 			showLoading(24);
 			break;
-		case 3:
+		case LogIn:
 			showLoading(40);
 			g->_mgrLogin->loginBegin();
 			showLoading(50);
 			break;
-		case 4: beginLoading(); break;
-		case 5:
+		case LoadHub: beginLoading(); break;
+		case CloseLoading:
 			closeScreen(TypeLayerLoadRes);
 			hide(TypeLayerBusy);
 			break;

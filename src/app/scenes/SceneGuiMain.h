@@ -8,13 +8,15 @@
 // (2 after a login, 3 after a fight).
 enum SwithSceneAction : int { SwitchNone = 0, SwitchLogin = 1, SwitchLoggedIn = 2, SwitchAfterFight = 3 };
 
-// Payload of "login_step_by_step": 1 show the loading screen, 2 load, 3 log in, 4 load the hub, 5 close the loading
-// screen.
+// The road from the program's start to the hub.
+enum LoginStep : int { ShowLoading = 1, LoadSounds = 2, LogIn = 3, LoadHub = 4, CloseLoading = 5 };
+
+// Payload of "login_step_by_step": the next step is due.
 struct NOTIFICATION_LOGIN : Object {
-	explicit NOTIFICATION_LOGIN(int step) : step(step) {}
-	int step;
+	explicit NOTIFICATION_LOGIN(LoginStep step) : step(step) {}
+	LoginStep step;
 };
-void postLoginStep(int step);
+void postLoginStep(LoginStep);
 
 class SceneGuiMain : public SceneWithScreens {
 public:

@@ -10,6 +10,7 @@
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
+#include "heroes/LayerPlayerChoose.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
 
@@ -23,12 +24,10 @@ ScreenTable::value_type screen() {
 }  // namespace
 
 const ScreenTable hubScreens = {
-    screen<LayerPOPNotes>(),      screen<LayerNotifyUI>(),
-    screen<LayerNotice>(),        screen<LayerExtendMessageBox>(),
-    screen<LayerMessageBox>(),    screen<LayerMessageBoxSingle>(),
-    screen<LayerConnect>(),       screen<LayerBindAccount>(),
-    screen<LayerBuyDiamond>(),    screen<LayerTip>(),
-    screen<LayerGameEnd>(),
+    screen<LayerPOPNotes>(),         screen<LayerNotifyUI>(),    screen<LayerNotice>(),
+    screen<LayerExtendMessageBox>(), screen<LayerMessageBox>(),  screen<LayerMessageBoxSingle>(),
+    screen<LayerConnect>(),          screen<LayerBindAccount>(), screen<LayerBuyDiamond>(),
+    screen<LayerPlayerChoose>(),     screen<LayerTip>(),         screen<LayerGameEnd>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),
 #endif
