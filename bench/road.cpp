@@ -42,7 +42,7 @@ void messages() {
 	Listener listener;
 	wirlon::RouterPort received(1), toSend(2);
 	wirlon::ClientSocket client(received);
-	if (!client.connect("127.0.0.1", listener.port())) return;
+	if (!client.connect("127.0.0.1", listener.port(), 5)) return;
 	const int peer = listener.accept();
 	int back = 0;
 	const double seconds = secondsOf([&] {

@@ -67,7 +67,7 @@ void StandIn::sendValues() {
 
 void StandIn::finishTasks(const std::vector<int>& ids) {
 	MSG_RESP_NOTIFYMAINTASK finished{};
-	for (const int id : ids) finished.ids[finished.count++] = id;
+	for (const int id : ids) finished.ids[finished.count++] = {id};
 	endAfter(finished, finished.ids, finished.count);
 	send(finished);
 }

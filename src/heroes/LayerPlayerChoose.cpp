@@ -1,6 +1,7 @@
 #include "heroes/LayerPlayerChoose.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "app/Global.h"
 #include "content/MgrIcon.h"
@@ -52,5 +53,6 @@ void LayerPlayerChoose::scroll(float points) {
 	Layout& content = *_heads->inner();
 	const float last = std::min(0.f, _heads->size().width - content.size().width);
 	content.stopActions();
-	content.run(act::moveTo(0.5f, {std::clamp(content.pos.x + points, last, 0.f), content.pos.y}));
+	const float to = std::clamp(std::trunc(content.pos.x + points), last, 0.f);
+	content.run(act::moveTo(0.5f, {to, content.pos.y}));
 }

@@ -13,6 +13,7 @@
 namespace {
 
 constexpr int connectionLost = 18042, serverRefused = 1069, keyRejected = 1000;
+constexpr int returnSeconds = 3;  // for a connection: the game stands still meanwhile, and soon tries again
 
 // What the player is offered when the login has ended in one of these states. In any other the game comes back by
 // itself.
@@ -96,7 +97,7 @@ void MgrLogin::checkReConnectState() {
 }
 
 bool MgrLogin::reConnectGs() {
-	if (!g->_mgrNetMsg->connectGs(_gameServerIp, _gameServerPort)) return false;
+	if (!g->_mgrNetMsg->connectGs(_gameServerIp, _gameServerPort, returnSeconds)) return false;
 	g->_reconnectWanted = false;
 	while (MgrPVPBossView::getInstance()->hasWindowOpened()) MgrPVPBossView::getInstance()->popView();
 

@@ -21,7 +21,7 @@ bool isOneOf(const std::uint16_t (&ids)[count], std::uint16_t id) {
 }
 
 // Heartbeats, the logins, and what fights send by themselves.
-constexpr std::uint16_t unwaited[] = {9999, 10001, 10003, 10424, 10831};
+constexpr std::uint16_t unwaited[] = {wirlon::MSG_ACTIVE, 10001, 10003, 10424, 10831};
 // The messages that bring the connection back.
 constexpr std::uint16_t logins[] = {10001, 10003, 10052};
 
@@ -67,10 +67,19 @@ void MgrNetMsg::sendMsg(const MsgHead& message) {
 
 bool MgrNetMsg::repeatsTooFast(const MsgHead& message) {
 	const std::int64_t now = wallSeconds();
-	if (now - _lastSent < 1 && message.usMsgType == _lastType) return true;
+	const bool repeats = message.usMsgType == _lastType && !isOneOf(logins, message.usMsgType);
+	if (repeats && now - _lastSent < 1) return true;
 	_lastSent = now;
 	_lastType = message.usMsgType;
 	return false;
+}
+
+void MgrNetMsg::ask(std::uint16_t id) { sendMsg(MsgHead{sizeof(MsgHead), id}); }
+
+void MgrNetMsg::sendAgain(const MsgHead& message) {
+	if (message.usMsgType == _lastType) ask(wirlon::MSG_ACTIVE);
+	sendMsg(message);
+	ask(wirlon::MSG_ACTIVE);
 }
 
 void MgrNetMsg::sendMsg(const wirlon::NetMsg& message) {
@@ -84,11 +93,11 @@ void MgrNetMsg::sendMsgToOwner(const MsgHead& message) const { _received->pushMs
 
 void MgrNetMsg::showConnect() { openScreen(TypeLayerConnect); }
 
-bool MgrNetMsg::connectLs(const std::string& ip, int port) { return _server->connect(ip, port); }
+bool MgrNetMsg::connectLs(const std::string& ip, int port) { return _server->connect(ip, port, CONNECT_SECONDS); }
 
-bool MgrNetMsg::connectGs(const std::string& ip, int port) {
+bool MgrNetMsg::connectGs(const std::string& ip, int port, int seconds) {
 	log("MgrLogin::connectGs ip = %s, port = %u", ip.c_str(), port);
-	return _server->connect(ip, port);
+	return _server->connect(ip, port, seconds);
 }
 
 void MgrNetMsg::closeSocket() { _server->waitClose(); }

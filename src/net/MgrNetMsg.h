@@ -33,18 +33,26 @@ public:
 	void regesitServer(wirlon::IServer*);
 	void loop();
 
-	// ---- messages. Both send a copy of the whole record and open the waiting overlay, with a few exceptions.
-	void sendMsg(const MsgHead&);  // drops a message of the same id as the last one within the same second
+	// ---- messages. All send a copy of the whole record and open the waiting overlay, with a few exceptions.
+
+	// The usual way, also for purchases and draws: what has the id of the message just before, in the same second, is
+	// dropped, so that a double touch pays once.
+	void sendMsg(const MsgHead&);
+	void ask(std::uint16_t id);  // a request that is a head only, in the same way
+	// For what a touch may rightly ask for again at once: another page, tab or channel, a second friend's gift. Never
+	// dropped, as a heartbeat goes between.
+	void sendAgain(const MsgHead&);
 	void sendMsg(const wirlon::NetMsg&);
 	void sendMsgToOwner(const MsgHead&) const;  // the game to itself, heard with the next loop()
 	void showConnect();                         // the waiting overlay
 
-	// ---- the connection. Connecting blocks for at most 30 s; a failure is also reported as MSG_CLIENT_CONNECTERR.
-	bool connectLs(const std::string& ip, int port);  // the login server
-	bool connectGs(const std::string& ip, int port);  // the game server
-	void closeSocket();                               // within 50 ms
-	void setActiveSeqFlag(bool on, bool reset);       // heartbeats; a reset numbers messages from 1 again
-	void setSeqId(std::uint32_t last);                // the next message carries last + 1
+	// ---- the connection. Connecting blocks; a failure is also reported as MSG_CLIENT_CONNECTERR.
+	static constexpr int CONNECT_SECONDS = 30;                                       // the longest wait
+	bool connectLs(const std::string& ip, int port);                                 // the login server
+	bool connectGs(const std::string& ip, int port, int seconds = CONNECT_SECONDS);  // the game server
+	void closeSocket();                                                              // within 50 ms
+	void setActiveSeqFlag(bool on, bool reset);  // heartbeats; a reset numbers messages from 1 again
+	void setSeqId(std::uint32_t last);           // the next message carries last + 1
 
 	// ---- reconnecting: results sent meanwhile are held, and sent again once the server has accepted the player
 	void setReconnecting(bool);                // the login manager's state, told to the network thread

@@ -22,6 +22,13 @@ struct Message : MsgHead {
 	Message() : MsgHead{sizeof(Record), id} {}
 };
 
+// A number in a record's list, which may begin at any byte.
+template <class Number>
+struct Packed {
+	Number number;
+	operator Number() const { return number; }
+};
+
 // Never on the wire: a server that sends one of these ids isn't heard.
 enum OwnMsg : std::uint16_t {
 	MSG_CLIENT_CONNECTERR = 1,  // MSG_CONNECTERR

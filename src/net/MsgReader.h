@@ -29,6 +29,7 @@ void fillText(char (&field)[width], const std::string& text) {
 // gets it: a copy may be longer than what came.
 template <class Row, std::size_t most>
 std::span<const Row> arrived(const MsgHead& record, const Row (&list)[most], long long count) {
+	static_assert(alignof(Row) == 1, "a list of numbers is one of Packed numbers");
 	const long long before = reinterpret_cast<const char*>(list) - reinterpret_cast<const char*>(&record);
 	const long long there = (record.usMsgSize - before) / static_cast<long long>(sizeof(Row));
 	return {list, static_cast<std::size_t>(std::clamp(count, 0LL, std::clamp<long long>(there, 0, most)))};

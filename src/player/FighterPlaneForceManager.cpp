@@ -65,9 +65,7 @@ void FighterPlaneForceManager::sendNext() {
 	if (_waiting.empty()) return;
 	_underWay = {_waiting.front(), GetCurrentGroup()};
 	_waiting.pop_front();
-	g->_mgrNetMsg->sendMsg(MSG_REQUEST_USE_EQUIP(_underWay.itemId, _underWay.group));
-	// Something between two equal requests: the second one would be dropped as sent too fast.
-	g->_mgrNetMsg->sendMsg(MsgHead{sizeof(MsgHead), 9999});
+	g->_mgrNetMsg->sendAgain(MSG_REQUEST_USE_EQUIP(_underWay.itemId, _underWay.group));
 }
 
 void FighterPlaneForceManager::OnRespUseEquip(const MsgHead* answer) {

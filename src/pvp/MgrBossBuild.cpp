@@ -3,4 +3,4 @@
 #include "app/Global.h"
 #include "net/MgrNetMsg.h"
 
-void MgrBossBuild::sendRequestBossBuild() { g->_mgrNetMsg->sendMsg(MsgHead{sizeof(MsgHead), 10702}); }
+void MgrBossBuild::sendRequestBossBuild() { g->_mgrNetMsg->ask(10702); }

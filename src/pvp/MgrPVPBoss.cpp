@@ -4,6 +4,6 @@
 #include "net/MgrNetMsg.h"
 
 void MgrPVPBoss::reqBossList() {
-	g->_mgrNetMsg->sendMsg(MsgHead{sizeof(MsgHead), 10752});
-	g->_mgrNetMsg->sendMsg(MsgHead{sizeof(MsgHead), 10700});
+	g->_mgrNetMsg->ask(10752);
+	g->_mgrNetMsg->ask(10700);
 }

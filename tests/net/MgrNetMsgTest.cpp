@@ -46,6 +46,12 @@ struct MgrNetMsgTest : testing::Test {
 		ears.heard.erase(ears.heard.begin());
 		return first;
 	}
+	// The ids of so many messages that reach the peer.
+	std::vector<int> arrived(int count) {
+		std::vector<int> ids;
+		while (count-- > 0) ids.push_back(headOf(peer.receive()).usMsgType);
+		return ids;
+	}
 
 	Peer peer;
 	Ears ears;
@@ -110,9 +116,18 @@ TEST_F(MgrNetMsgTest, dropsAHastyRepeat) {
 	const MsgRequestUseProp bound(SellProps, 5);
 	net.sendMsg(bound);
 	net.sendMsg(bound);
-	std::vector<int> ids;
-	for (int i = 0; i < 6; ++i) ids.push_back(headOf(peer.receive()).usMsgType);
-	EXPECT_EQ(ids, (std::vector<int>{10021, 10301, 10021, 10021, 10104, 10104}));
+	EXPECT_EQ(arrived(6), (std::vector<int>{10021, 10301, 10021, 10021, 10104, 10104}));
+	useClock(nullptr);
+}
+
+TEST_F(MgrNetMsgTest, dropsNoReturnAndNothingThatMayComeAgain) {
+	SetClock clock;
+	useClock(&clock);
+	connect();
+	for (int i = 0; i < 2; ++i) net.sendMsg(headOf(message(10052)));
+	for (int i = 0; i < 2; ++i) net.ask(10700);
+	for (int i = 0; i < 2; ++i) net.sendAgain(headOf(message(10700)));
+	EXPECT_EQ(arrived(8), (std::vector<int>{10052, 10052, 10700, 9999, 10700, 9999, 10700, 9999}));
 	useClock(nullptr);
 }
 

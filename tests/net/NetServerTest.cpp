@@ -14,7 +14,7 @@ struct NetServerTest : testing::Test {
 		connect();
 	}
 	void connect() {
-		ASSERT_TRUE(server.connect("127.0.0.1", peer.port));
+		ASSERT_TRUE(server.connect("127.0.0.1", peer.port, 5));
 		peer.accept();
 	}
 	void pass() { stage.step(3); }  // 50 ms of game time
@@ -110,12 +110,16 @@ TEST_F(NetServerTest, sendsTheLastResultAgainAfterAReconnection) {
 	pass();
 	server.setReconnecting(false);
 	server.setSeqId(500);
+	send(10021);  // has waited since before the return
 	server.setOpenPrepareMsgModel(true);
-	send(10021);
-	pass();
 	send(10022);
 	pass();
 	EXPECT_EQ(arrived(), "10208:1 10209:2 10052:3 10565:4 10565:501 10022:502 ");
+
+	for (const int id : {10021, 10209, 10022}) send(id);
+	server.setOpenPrepareMsgModel(true);
+	pass();
+	EXPECT_EQ(arrived(), "10209:503 ");
 }
 
 TEST_F(NetServerTest, closesWithTheNextPass) {

@@ -3,6 +3,7 @@
 
 #include <arpa/inet.h>
 #include <gtest/gtest.h>
+#include <linux/filter.h>
 #include <poll.h>
 #include <sys/socket.h>
 #include <unistd.h>
@@ -52,6 +53,12 @@ public:
 	std::string receive(int ms = 2000) {
 		std::string bytes = read(sizeof(MsgHead), ms);
 		return bytes.empty() ? bytes : bytes + read(headOf(bytes).usMsgSize - sizeof(MsgHead), ms);
+	}
+	// Hears and acknowledges nothing any more, like the other end of a line that was cut.
+	void vanish() {
+		sock_filter nothing{BPF_RET | BPF_K, 0, 0, 0};
+		const sock_fprog filter{1, &nothing};
+		ASSERT_EQ(::setsockopt(_connection, SOL_SOCKET, SO_ATTACH_FILTER, &filter, sizeof(filter)), 0);
 	}
 	void drop() {
 		if (_connection >= 0) ::close(_connection);

@@ -2,6 +2,7 @@
 #include "net/link/Socket.h"
 
 #include <random>
+#include <thread>
 #include <vector>
 
 #include "Peer.h"
@@ -93,6 +94,24 @@ TEST_F(SocketTest, givesUpAPeerThatTakesNothing) {
 	while (sent < 10000 && socket->sendMsg(bytes.data(), static_cast<int>(bytes.size()))) ++sent;
 	EXPECT_LT(sent, 10000);
 	EXPECT_FALSE(socket->check());
+}
+
+// With and without something on its way to the peer.
+TEST(SocketConnect, endsWhenThePeerStaysSilent) {
+	Peer peers[2];
+	std::unique_ptr<Socket> sockets[2];
+	for (int i = 0; i < 2; ++i) {
+		sockets[i] = Socket::create("127.0.0.1", peers[i].port, 5, 2);
+		ASSERT_TRUE(sockets[i]);
+		peers[i].accept();
+		peers[i].vanish();
+	}
+	sockets[0]->sendMsg("unheard", 7);
+	EXPECT_TRUE(sockets[0]->check() && sockets[1]->check());
+	for (const auto& socket : sockets) {
+		for (int i = 0; i < 50 && socket->check(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(100));
+		EXPECT_FALSE(socket->check());
+	}
 }
 
 TEST(SocketConnect, needsADottedAddressAndAnAnswer) {

@@ -1,8 +1,13 @@
 // Logins without a server or with a wrong key, and connections that break.
+#include <chrono>
+
+#include "../net/Peer.h"
 #include "Session.h"
 #include "app/BuildSettings.h"
 #include "fight/MgrBattle.h"
 #include "login/LayerNetmsg.h"
+#include "net/MgrNetMsg.h"
+#include "net/messages/LoginRecords.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -65,6 +70,56 @@ TEST_F(SessionTest, aSilentServerIsTriedAgain) {
 	server.up();
 	EXPECT_TRUE(until([] { return g->_mgrLogin->getReState() == 0; }, 40));
 	EXPECT_FALSE(asksThePlayer());
+}
+
+class Returns : public SessionTest {
+protected:
+	Returns() { EXPECT_TRUE(enterHub()); }
+	void lose() {
+		server.drop();
+		ASSERT_TRUE(until([] { return g->_mgrLogin->getReState() != 0; }, 1));
+	}
+	void comeBack() {
+		ASSERT_TRUE(until([] { return g->_mgrLogin->getReState() == 0; }, 5));
+		server.requests.clear();
+	}
+};
+
+// The server counts it only now, also when the first return ended as soon as it was accepted.
+TEST_F(Returns, bringTheResultOfAFight) {
+	constexpr int revival = 10561;
+	for (const int returns : {1, 2}) {
+		lose();
+		g->_mgrNetMsg->ask(revival);
+		comeBack();
+		if (returns == 2) {
+			lose();
+			comeBack();
+		}
+		EXPECT_TRUE(until([&] { return asked(revival); }, 1)) << returns;
+	}
+}
+
+// Neither a request whose answer is lost nor the return itself may hold up the next request.
+TEST_F(Returns, letItemsBeEquippedAtOnce) {
+	FighterPlaneForceManager& groups = g->_dataPlayer->getFighterPlaneForceManager();
+	lose();
+	groups.ReqUseEquip(6);
+	comeBack();
+	groups.ReqUseEquip(5);
+	EXPECT_TRUE(until([&] { return groups.getFighterPlane(Group1)->getComponentId(EquipFighter) == 302001; }, 1));
+}
+
+// The game stands still while it waits for a connection.
+TEST_F(Returns, areShortWhenNobodyAnswers) {
+	Peer busy(0);  // takes one connection, and leaves the next without an answer
+	MSG_RESP_LOGIN_LS gameServer{};
+	gameServer.port = busy.port;
+	fillText(gameServer.ip, "127.0.0.1");
+	g->_mgrLogin->resp_MSG_LOGIN_SERVER(gameServer);
+	const auto begin = std::chrono::steady_clock::now();
+	EXPECT_FALSE(g->_mgrLogin->reConnectGs());
+	EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(5));
 }
 
 // As after a change of account or language while the connection is lost.

@@ -5,18 +5,16 @@
 namespace wirlon {
 namespace {
 
-constexpr int CONNECT_SECONDS = 30;
-
 bool isOwn(const MsgHead& message) {
 	return message.usMsgType >= MSG_CLIENT_CONNECTERR && message.usMsgType <= MSG_CLIENT_QUIT;
 }
 
 }  // namespace
 
-bool ClientSocket::connect(const std::string& ip, int port) {
+bool ClientSocket::connect(const std::string& ip, int port, int seconds) {
 	if (_socket) return false;
 	++_connection;
-	_socket = Socket::create(ip, port, CONNECT_SECONDS);
+	_socket = Socket::create(ip, port, seconds);
 	if (_socket) return true;
 	eng::log("ClientSocket::create error=============");
 	connectionFailed();

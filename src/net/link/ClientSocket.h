@@ -15,7 +15,7 @@ class ClientSocket {
 public:
 	explicit ClientSocket(IRouterPort& received) : _received(received) {}
 
-	bool connect(const std::string& ip, int port);  // blocks for at most 30 s
+	bool connect(const std::string& ip, int port, int seconds);  // blocks for so long at most
 	bool getIsConnect() const { return _socket != nullptr; }
 	std::uint32_t connection() const { return _connection; }  // counts the calls of connect(); its errors carry it
 

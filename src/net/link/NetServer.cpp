@@ -11,7 +11,6 @@ namespace {
 
 constexpr int PASS_MS = 50;
 constexpr int MAX_ACTIVE_PACK = 30;  // seconds
-constexpr std::uint16_t MSG_ACTIVE = 9999;
 constexpr std::uint16_t MSG_RELOGIN = 10052;
 
 // Results of a fight or a revival: the player would miss them.
@@ -27,14 +26,14 @@ bool NetServer::init() {
 	return _thread != nullptr;
 }
 
-bool NetServer::connect(const std::string& ip, int port) {
+bool NetServer::connect(const std::string& ip, int port, int seconds) {
 	if (!_thread || ip.empty() || port <= 0) return false;
 	_thread->suspend();
 	bool connected;
 	{
 		const std::lock_guard lock(_pass);  // a pass may have begun before
 		if (_client.getIsConnect()) disconnect();
-		connected = _client.connect(ip, port);
+		connected = _client.connect(ip, port, seconds);
 		if (connected) _closeRequested = false;
 	}
 	_thread->resume();
@@ -66,23 +65,36 @@ int NetServer::OnThreadProcess() {
 }
 
 void NetServer::processSendMsg() {
-	while (!_resending) {
-		MsgPtr message = _toSend.takeMsg();
-		if (!message) return;
+	if (_resending.exchange(false)) processPrepareSendMsg();
+	while (MsgPtr message = _toSend.takeMsg()) {
 		if (_reconnecting && isResult(message->usMsgType)) _toSend.insertMsgToPrepareQueue(copyMsg(*message));
 		if (sendMsg(*message) || message->usMsgType == MSG_RELOGIN) continue;
 		if (!_toSend.checkMsgExist(*message)) _toSend.pushFrontMsg(std::move(message));
 		return;
 	}
-	processPrepareSendMsg();
+}
+
+void NetServer::setOpenPrepareMsgModel(bool on) {
+	if (on) dropOutdated();
+	_resending = on;
+}
+
+// What has waited since before the return, but for a result. The next pass would also drop what the game asks for as
+// soon as it is back.
+void NetServer::dropOutdated() {
+	while (MsgPtr message = _toSend.takeMsg()) {
+		if (isResult(message->usMsgType)) _toSend.insertMsgToPrepareQueue(std::move(message));
+	}
 }
 
 void NetServer::processPrepareSendMsg() {
-	clearSendMsg();
-	while (MsgPtr message = _toSend.takePrepareMsg()) {
-		if (sendMsg(*message)) eng::log("wirlon::NetServer::processPrepareSendMsg====here");
+	MsgPtr message = _toSend.takePrepareMsg();
+	if (!message) return;
+	if (sendMsg(*message)) {
+		eng::log("wirlon::NetServer::processPrepareSendMsg====here");
+	} else {
+		_toSend.insertMsgToPrepareQueue(std::move(message));  // for the next return
 	}
-	_resending = false;
 }
 
 void NetServer::sendActiveMsg() {

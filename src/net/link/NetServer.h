@@ -13,6 +13,8 @@
 
 namespace wirlon {
 
+inline constexpr std::uint16_t MSG_ACTIVE = 9999;  // the heartbeat
+
 class NetServer : public base::IThreadEvent {
 public:
 	NetServer(IRouterPort& received, IRouterPort& toSend) : _toSend(toSend), _client(received) {}
@@ -20,14 +22,15 @@ public:
 	bool init();  // starts the thread; false when there is none
 
 	// ---- for the game's thread
-	bool connect(const std::string& ip, int port);  // in place of the connection there is; blocks for at most 30 s
+	// In place of the connection there is. Blocks for so many seconds at most.
+	bool connect(const std::string& ip, int port, int seconds);
 	std::uint32_t connection() const { return _client.connection(); }
 	void waitClose() { _closeRequested = true; }  // closes with the next pass
 	void setActiveSeqFlag(bool on, bool reset);   // heartbeats; a reset numbers messages from 1 again
 	void setSeqId(std::uint32_t last) { _sequence = last; }
 	void setReconnecting(bool reconnecting) { _reconnecting = reconnecting; }  // results are held meanwhile
 	bool reconnecting() const { return _reconnecting; }
-	void setOpenPrepareMsgModel(bool on) { _resending = on; }  // the next pass sends the held result, and nothing else
+	void setOpenPrepareMsgModel(bool on);  // drops what waits, and the next pass sends the held result
 	void clearSendMsg();
 	void clearPrepareSendMsg();
 
@@ -35,6 +38,7 @@ public:
 
 private:
 	void disconnect();
+	void dropOutdated();
 	void processSendMsg();
 	void processPrepareSendMsg();
 	void sendActiveMsg();

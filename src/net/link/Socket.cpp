@@ -15,14 +15,13 @@
 namespace wirlon {
 namespace {
 
-bool switchOn(int descriptor, int level, int option) {
-	const int on = 1;
-	return setsockopt(descriptor, level, option, &on, sizeof(on)) == 0;
+bool setOption(int descriptor, int level, int option, int value) {
+	return setsockopt(descriptor, level, option, &value, sizeof(value)) == 0;
 }
 
 }  // namespace
 
-std::unique_ptr<Socket> Socket::create(const std::string& ip, int port, int timeoutSeconds) {
+std::unique_ptr<Socket> Socket::create(const std::string& ip, int port, int timeoutSeconds, int silenceSeconds) {
 	sockaddr_in address{};
 	address.sin_family = AF_INET;
 	address.sin_port = htons(static_cast<std::uint16_t>(port));
@@ -31,11 +30,13 @@ std::unique_ptr<Socket> Socket::create(const std::string& ip, int port, int time
 	const int descriptor = ::socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, IPPROTO_TCP);
 	if (descriptor < 0) return nullptr;
 	std::unique_ptr<Socket> socket(new Socket(descriptor));
-	if (!switchOn(descriptor, SOL_SOCKET, SO_KEEPALIVE) || !switchOn(descriptor, IPPROTO_TCP, TCP_NODELAY))
+	if (!setOption(descriptor, SOL_SOCKET, SO_KEEPALIVE, 1) || !setOption(descriptor, IPPROTO_TCP, TCP_NODELAY, 1))
 		return nullptr;
 	const int result = ::connect(descriptor, reinterpret_cast<const sockaddr*>(&address), sizeof(address));
 	if (result != 0 && socket->hasError()) return nullptr;
-	return socket->waitConnected(timeoutSeconds) ? std::move(socket) : nullptr;
+	if (!socket->waitConnected(timeoutSeconds)) return nullptr;
+	socket->limitSilence(silenceSeconds);  // not before: it would cut the wait for the connection, too
+	return socket;
 }
 
 bool Socket::waitConnected(int timeoutSeconds) {
@@ -50,6 +51,13 @@ bool Socket::waitConnected(int timeoutSeconds) {
 	if (::getsockopt(_descriptor, SOL_SOCKET, SO_ERROR, &error, &size) != 0) return false;
 	errno = error;
 	return error == 0 || !hasError();
+}
+
+// The system counts only while something that was sent isn't acknowledged, so an idle line needs its probes.
+void Socket::limitSilence(int seconds) {
+	setOption(_descriptor, IPPROTO_TCP, TCP_USER_TIMEOUT, seconds * 1000);
+	setOption(_descriptor, IPPROTO_TCP, TCP_KEEPINTVL, seconds / 2);
+	setOption(_descriptor, IPPROTO_TCP, TCP_KEEPIDLE, seconds / 2);
 }
 
 Socket::~Socket() {

@@ -12,7 +12,9 @@ public:
 	static constexpr int FRAME_MAX = 16384;
 
 	// Waits until the connection stands. Null without one; the address is dotted, names are not looked up.
-	static std::unique_ptr<Socket> create(const std::string& ip, int port, int timeoutSeconds);
+	// The connection ends when the peer has given no sign for `silenceSeconds`: a phone that leaves its network hears
+	// of no other end.
+	static std::unique_ptr<Socket> create(const std::string& ip, int port, int timeoutSeconds, int silenceSeconds = 20);
 	~Socket();
 	Socket(const Socket&) = delete;
 	Socket& operator=(const Socket&) = delete;
@@ -33,6 +35,7 @@ private:
 
 	explicit Socket(int descriptor) : _descriptor(descriptor) {}
 	bool waitConnected(int timeoutSeconds);
+	void limitSilence(int seconds);
 	bool hasError();
 	void hangUp();
 	void fill();

@@ -40,7 +40,7 @@ struct MSG_REQUEST_USEPROP : Message<MSG_REQUEST_USEPROP, 10104> {
 	static constexpr int MOST = 255;
 	UsePropOperation operation;
 	std::uint8_t count;
-	std::uint32_t items[MOST];  // ids
+	Packed<std::uint32_t> items[MOST];  // ids
 };
 static_assert(sizeof(MSG_REQUEST_USEPROP) == 14 + 4 * MSG_REQUEST_USEPROP::MOST);
 

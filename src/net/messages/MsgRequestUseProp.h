@@ -15,7 +15,7 @@ public:
 	bool appendItemIndex(int itemId) {  // false: the request is full
 		MSG_REQUEST_USEPROP& request = record();
 		if (request.count == MSG_REQUEST_USEPROP::MOST) return false;
-		request.items[request.count++] = itemId;
+		request.items[request.count++] = {static_cast<std::uint32_t>(itemId)};
 		endAfter(request, request.items, request.count);
 		return true;
 	}
