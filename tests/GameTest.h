@@ -3,6 +3,12 @@
 
 #include "StageTest.h"
 #include "app/Global.h"
+#include "java/Channel.h"
+
+// The game without its start-up.
+struct HearingApp : QuietApp {
+	void frameBegins() override { java::deliverAnswers(); }
+};
 
 class GameTest : public testing::Test {
 protected:
@@ -11,6 +17,7 @@ protected:
 		setup.headless = true;
 		setup.content = std::move(content);
 		setup.writable = folder.path;
+		java::onSent([this](int id, const Table& data) { toJava.emplace_back(id, data); });
 		global = std::make_unique<Global>();
 		stage = std::make_unique<Stage>(setup);
 	}
@@ -18,17 +25,19 @@ protected:
 		stage->finish();
 		stage.reset();
 		global.reset();
+		java::onSent({});
 	}
 
 	// Puts a scene on the stage and lets it enter.
 	void run(SceneRoot* scene) {
-		stage->begin(std::make_unique<QuietApp>());
+		stage->begin(std::make_unique<HearingApp>());
 		stage->push(scene);
 		stage->step();
 	}
 
 	const TestFolder folder;
 	Probe probe;
+	std::vector<std::pair<int, Table>> toJava;  // what the game has told the Java side
 	std::unique_ptr<Global> global;
 	std::unique_ptr<Stage> stage;
 };

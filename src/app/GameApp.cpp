@@ -41,11 +41,14 @@ bool GameApp::launched() {
 	return true;
 }
 
+void GameApp::frameBegins() { java::deliverAnswers(); }
+
 void GameApp::background() {
 	Stage::get()->freeze(true);
 	Stage::get()->pause(true);
 	g->_mgrSound->pauseBgMusic();
 	g->_mgrSound->pauseAllEffect();
+	settings::flush();  // phones may end the game here without a word
 }
 
 void GameApp::foreground() {

@@ -7,6 +7,7 @@ class GameApp : public App {
 public:
 	~GameApp() override;
 	bool launched() override;
+	void frameBegins() override;
 	void background() override;
 	void foreground() override;
 	void backKey() override;

@@ -49,6 +49,7 @@ std::vector<const Language*> MgrSetting::getLanguages() const {
 bool MgrSetting::setLanguageId(int id) {
 	if (id == _languageId || !getLanguageById(id)) return false;
 	settings::setInt(languageKey, id);
+	settings::flush();
 	reload();
 	g->_mgrString->reload();
 	return true;

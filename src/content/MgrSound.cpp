@@ -5,6 +5,12 @@
 #include "content/readTable.h"
 #include "player/DataPlayer.h"
 
+namespace {
+
+constexpr int buttonSound = 3001;  // asked for by every button, and again by many of their handlers
+
+}  // namespace
+
 bool MgrSound::DataSound::resting() const {
 	constexpr float EPSINON = 1e-7f;
 	return sincePlayed > EPSINON && sincePlayed < time;
@@ -33,9 +39,15 @@ MgrSound::DataSound* MgrSound::find(int id, InfoSound::Type type) {
 	return &found->second;
 }
 
+bool MgrSound::buttonSoundsAlready() {
+	const unsigned now = Stage::get()->frames();
+	return std::exchange(_buttonSoundIn, now) == now;
+}
+
 unsigned MgrSound::playEffect(int id, bool loop) {
 	DataSound* sound = find(id, InfoSound::effect);
 	if (!sound || g->_dataPlayer->getStateEffect() || sound->resting()) return 0;
+	if (id == buttonSound && buttonSoundsAlready()) return 0;
 	sound->sincePlayed = 0;
 	return audio::play(sound->file, loop);
 }

@@ -17,7 +17,8 @@ class MgrSound {
 public:
 	bool init();
 
-	unsigned playEffect(int id, bool loop = false);  // a handle to stop it by, 0 when nothing plays
+	// A handle to stop it by, 0 when nothing plays. The buttons' sound starts once a frame, all others as often as asked.
+	unsigned playEffect(int id, bool loop = false);
 	void stopEffect(unsigned handle);
 	void stopAllEffect();
 	void pauseAllEffect();
@@ -41,5 +42,8 @@ private:
 	};
 	DataSound* find(int id, InfoSound::Type);  // null also without a file
 
+	bool buttonSoundsAlready();  // in this frame
+
 	std::map<int, DataSound> _sounds;
+	unsigned _buttonSoundIn = 0;  // the frame that last played it
 };

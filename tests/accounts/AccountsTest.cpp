@@ -34,27 +34,27 @@ TEST_F(AccountsTest, KeepsTheGuestAccountThatItGets) {
 	EXPECT_EQ(account.getQorID(), "77");
 	EXPECT_EQ(account.ChannelId(), 1);
 	const std::pair<int, Table> registration(393248, {{"qorId", "77"}});
-	EXPECT_EQ(std::count(probe.sent.begin(), probe.sent.end(), registration), 1);
+	EXPECT_EQ(std::count(toJava.begin(), toJava.end(), registration), 1);
 
 	java::deliver(341846, answer);  // once only
-	EXPECT_EQ(std::count(probe.sent.begin(), probe.sent.end(), registration), 1);
+	EXPECT_EQ(std::count(toJava.begin(), toJava.end(), registration), 1);
 }
 
 TEST_F(AccountsTest, RefusedGuestAsksAgainButRaisesNoStorm) {
 	java::deliver(341846, {{"login", "no"}});
-	EXPECT_EQ(probe.sent.size(), 1U) << "the first time at once";
+	EXPECT_EQ(toJava.size(), 1U) << "the first time at once";
 	for (const std::size_t requests : {2, 3}) {
 		java::deliver(341846, {});
 		stage->step(50);
-		EXPECT_EQ(probe.sent.size(), requests - 1);
+		EXPECT_EQ(toJava.size(), requests - 1);
 		stage->step(15);
-		EXPECT_EQ(probe.sent.size(), requests);
+		EXPECT_EQ(toJava.size(), requests);
 	}
 }
 
 TEST_F(AccountsTest, HearsTheJavaSide) {
 	java::deliver(393219, {});
-	EXPECT_EQ(probe.sent, (std::vector<std::pair<int, Table>>{{393219, {{"target", "0"}}}}));
+	EXPECT_EQ(toJava, (std::vector<std::pair<int, Table>>{{393219, {{"target", "0"}}}}));
 	java::deliver(53687648, {{"fbid", "abc"}});
 	EXPECT_EQ(account.getStringData("ChannelID"), "abc");
 	for (const int id : {393220, 53687649, 5}) java::deliver(id, {{"len", "1000000000"}});  // nobody wants them
@@ -66,9 +66,9 @@ TEST_F(AccountsTest, HearsTheJavaSide) {
 // Only pages and the store; the rest could be anything that the desktop runs.
 TEST_F(AccountsTest, OpensPagesOnly) {
 	for (const char* url : {"file:///etc/passwd", "-a Calculator", "javascript:alert(1)", ""}) openPlatformURL(url);
-	EXPECT_TRUE(probe.sent.empty());
+	EXPECT_TRUE(toJava.empty());
 	openPlatformURL("market://details?id=1");
-	EXPECT_EQ(probe.sent.size(), 1U);
+	EXPECT_EQ(toJava.size(), 1U);
 }
 
 }  // namespace

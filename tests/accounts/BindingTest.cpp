@@ -16,7 +16,7 @@ protected:
 		account.keep("1001", "guest-key");
 		screen = openScreen<LayerBindAccount>();
 		screen->onShowOperateionItem(LayerBindAccount::Switch);
-		probe.sent.clear();
+		toJava.clear();
 	}
 
 	// "1001 guest-key 1 bound", and what became of the screen.
@@ -25,7 +25,7 @@ protected:
 		std::string all = account.getQorID() + " " + account.getLoginKey() + " " +
 		                  std::to_string(account.getLoginType()) + (account.getAccountIsBind() ? " bound" : "");
 		if (g->_mgrLogin->getLayerCheckGameUI()) return all + ", restart";
-		for (const auto& [id, message] : probe.sent) all += ", asks " + std::to_string(id);
+		for (const auto& [id, message] : toJava) all += ", asks " + std::to_string(id);
 		stage->step(40);
 		if (auto* tip = findScreen(TypeLayerTip)) all += ", " + tip->ui<TextBox>("Label_Tip").text();
 		return all + (findScreen(TypeLayerBindAccount) ? "" : ", closed");

@@ -24,8 +24,7 @@ protected:
 		stage->step(2);
 	}
 	long requests() const {
-		return std::count_if(probe.sent.begin(), probe.sent.end(),
-		                     [](auto& message) { return message.first == 341843; });
+		return std::count_if(toJava.begin(), toJava.end(), [](auto& message) { return message.first == 341843; });
 	}
 
 	// What stands before the player: "hub", "box", "waits", or a notice's text with its buttons.
@@ -71,7 +70,7 @@ TEST_F(VersionCheckTest, AsksTwiceAndThenFollowsTheLastAnswer) {
 	ASSERT_EQ(seen(), "hub");
 
 	g->_mgrLogin->setLoginServer("", 0);
-	probe.sent.clear();
+	toJava.clear();
 	stage->replace(g->getScene(SceneKindCheckGame));
 	stage->step(7 * 60 - 10);
 	EXPECT_EQ(requests(), 1);
@@ -133,8 +132,8 @@ TEST_F(VersionCheckTest, LoginKeyGoesToEncryptedPagesOnly) {
 	for (const auto& [pattern, url] : cases) {
 		g->_mgrLogin->popLayerMaintainNotice(pattern);
 		stage->step(40);
-		ASSERT_FALSE(probe.sent.empty());
-		EXPECT_EQ(probe.sent.back(), std::pair(3355716, Table({{"url", url}})));
+		ASSERT_FALSE(toJava.empty());
+		EXPECT_EQ(toJava.back(), std::pair(3355716, Table({{"url", url}})));
 	}
 	EXPECT_TRUE(std::none_of(probe.log.begin(), probe.log.end(),
 	                         [](const std::string& line) { return line.find("key") != std::string::npos; }));
@@ -144,8 +143,8 @@ TEST_F(VersionCheckTest, WebViewStandsWhereTheDesignSays) {
 	stage->view("A wide window", {1280, 1704});  // the design fills its height, one and a half times as large
 	g->_mgrLogin->popLayerMaintainNotice("https://a.b");
 	stage->step(2);
-	ASSERT_EQ(probe.sent.back().first, 3355715);
-	EXPECT_EQ(probe.sent.back().second, Table({{"x", "220"}, {"y", "300"}, {"width", "810"}, {"height", "1005"}}));
+	ASSERT_EQ(toJava.back().first, 3355715);
+	EXPECT_EQ(toJava.back().second, Table({{"x", "220"}, {"y", "300"}, {"width", "810"}, {"height", "1005"}}));
 }
 
 }  // namespace

@@ -5,6 +5,8 @@
 #include "app/frame/LayerBase.h"
 #include "app/scenes/SceneBase.h"
 #include "app/scenes/SceneGuiMain.h"
+#include "content/MgrSetting.h"
+#include "login/MgrLogin.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -23,6 +25,25 @@ TEST_F(StartUp, ShowsTheVersionCheck) {
 	EXPECT_EQ(stage->running()->child(6789), findScreen(TypeLayerCheck));
 	EXPECT_EQ(g->_dataPlayer->getSceneKind(), BeforeHub);
 	EXPECT_NE(g->_serverIp, "");
+}
+
+// The version check waits for an answer before the second phase has begun.
+TEST_F(StartUp, HearsTheJavaSideInEveryFrame) {
+	ASSERT_TRUE(stage->begin(std::make_unique<GameApp>()));
+	for (const char* answer : {"first frame", "paused"}) {
+		java::answerLater(53687648, {{"fbid", answer}});
+		stage->step();
+		EXPECT_EQ(g->_mgrLogin->account.getStringData("ChannelID"), answer);
+		stage->pause(true);
+	}
+}
+
+TEST_F(StartUp, KeepsItsSettingsBeforeItWaitsInTheBackground) {
+	ASSERT_TRUE(stage->begin(std::make_unique<GameApp>()));
+	settings::setInt("FightControl", FightControlOff);
+	probe.background();
+	settings::open(folder.path + "settings");
+	EXPECT_EQ(settings::getInt("FightControl"), FightControlOff);
 }
 
 TEST_F(StartUp, SecondPhaseRunsOnce) {

@@ -1,4 +1,5 @@
 #include "../ContentTest.h"
+#include "../GameTest.h"
 #include "../net/Peer.h"
 #include "content/DB_TableList.h"
 #include "content/MgrAnimation.h"
@@ -55,6 +56,7 @@ TEST_F(ManagersTest, TheLanguageFollowsTheContentAndThenThePlayer) {
 	EXPECT_EQ(strings.findById(1), "中文");
 	EXPECT_EQ(strings.findById(2), "");
 
+	settings::open(folder.path + "settings");  // whatever ended the game
 	MgrSetting afterRestart;
 	afterRestart.init();
 	EXPECT_EQ(afterRestart.getLanguageCol(), "chs");
@@ -139,7 +141,6 @@ TEST_F(ManagersTest, EffectsRestBetweenTwoPlays) {
 	sounds.init();
 	g->_dataPlayer->init();
 	const auto plays = [&](int id) {
-		audio::nextFrame();
 		played.clear();
 		sounds.playEffect(id);
 		return !played.empty();
@@ -159,6 +160,18 @@ TEST_F(ManagersTest, EffectsRestBetweenTwoPlays) {
 	g->_dataPlayer->setStateEffect(true);
 	EXPECT_FALSE(plays(2));
 	onSeen({});
+}
+
+// A button asks for its sound, and its handler often does so again.
+TEST_F(GameTest, ButtonsSoundOnceAFrameAndAllElseAsOftenAsAsked) {
+	ASSERT_TRUE(stage->begin(std::make_unique<HearingApp>()) && g->init() && g->_mgrSound->init());
+	g->_dataPlayer->init();
+	for (int frame = 0; frame < 2; ++frame) {
+		stage->step();
+		probe.sounds.clear();
+		for (const int id : {3001, 3002, 3001, 3002}) g->_mgrSound->playEffect(id);
+		EXPECT_EQ(probe.sounds, (std::vector<std::string>{"Sound/3001.wav", "Sound/3002.wav", "Sound/3002.wav"}));
+	}
 }
 
 TEST_F(ManagersTest, WholeTablesKeepTheLastRowOfAnId) {

@@ -17,6 +17,7 @@ protected:
 		desktop.loginServer("127.0.0.1", server.port());
 		desktop.openPage = [this](const std::string& url) { opened.push_back(url); };
 		java::use(&desktop);
+		stage.perFrame([](float) { java::deliverAnswers(); });
 	}
 	~DesktopTest() override { java::use(nullptr); }
 

@@ -22,7 +22,7 @@ TEST_F(LeavingTest, NothingIsLeftBehindWithFullActionPoints) {
 	tap(TypeLayerGameEnd, "Panel_Button>Button_Confirm");
 	stage->step(20);
 	EXPECT_TRUE(stage->ended());
-	EXPECT_TRUE(probe.sent.empty());
+	EXPECT_TRUE(toJava.empty());
 	EXPECT_FALSE(std::filesystem::exists(folder.path + MgrPostMessage::ms_pushFilePath));
 }
 

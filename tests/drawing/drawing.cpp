@@ -129,3 +129,25 @@ TEST_F(Drawn, damagedPicturesShowNothing) {
 	EXPECT_EQ(at(50, 50), black);
 	EXPECT_EQ(at(20, 20), red);
 }
+
+TEST_F(Drawn, turnedPicturesMayBeCutOnAllSides) {
+	const Surface halves(SDL_CreateRGBSurfaceWithFormat(0, 40, 40, 32, SDL_PIXELFORMAT_RGBA32));
+	const SDL_Rect left{0, 0, 20, 40};
+	SDL_FillRect(halves.get(), nullptr, SDL_MapRGBA(halves->format, 0, 255, 0, 255));
+	SDL_FillRect(halves.get(), &left, SDL_MapRGBA(halves->format, 255, 0, 0, 255));
+	IMG_SavePNG(halves.get(), (folder.path + "halves.png").c_str());
+	auto* clip = put(make<Clip>(), {50, 50});
+	clip->polygon({{-15, -15}, {15, -15}, {15, 15}, {-15, 15}});
+	auto* picture = Picture::file("halves.png");
+	clip->add(picture);
+	const auto seen = [&](Vec2 inPicture) {
+		const Vec2 point = picture->toWindow(inPicture);
+		return at(static_cast<int>(point.x), static_cast<int>(point.y));
+	};
+	for (const float turn : {0, 45, 90, 180, 270}) {
+		picture->rotation = turn;
+		look();
+		EXPECT_EQ(seen({10, 20}), red) << turn;
+		EXPECT_EQ(seen({30, 20}), green) << turn;
+	}
+}

@@ -138,11 +138,14 @@ TEST_F(SkeletonTest, KeepsDataThatIsDroppedAndReadsItAgain) {
 	EXPECT_EQ(skeletons::contour("Arm")->size(), 3u);
 	skeletons::drop("Animation/Arm.ExportJson");
 	EXPECT_FALSE(skeletons::knows("Arm"));
-	EXPECT_EQ(skeletons::contour("Arm"), nullptr);
 	skeleton->play("Wave");
 	EXPECT_EQ(after(1), "Wave started; ");
 	EXPECT_NE(Skeleton::create("Arm"), nullptr);
 	EXPECT_TRUE(skeletons::knows("Arm"));
+	skeletons::dropAll();
+	ASSERT_NE(skeletons::contour("Arm"), nullptr);
+	EXPECT_EQ(skeletons::contour("Arm")->size(), 3u);
+	EXPECT_EQ(skeletons::contour("Nobody"), nullptr);
 }
 
 TEST_F(SkeletonTest, LoadsAFileAFrameInTheBackground) {

@@ -203,6 +203,8 @@ TEST_F(ActionsTest, ASecondRunnerHasItsOwnTime) {
 	slow->timeScale = 0.5f;
 	slow->eachFrame(runner, [&](float dt) { runner->update(dt); });
 	stage.ticker().eachFrame(slow, [&](float dt) { slow->update(dt); });
+	Node* other = addNode();
+	other->useActions(runner);
 	node->useActions(runner);
 	node->run(act::moveBy(1, {60, 0}));
 	stage.step(30);
@@ -211,7 +213,8 @@ TEST_F(ActionsTest, ASecondRunnerHasItsOwnTime) {
 	stage.ticker().stop(slow);
 	slow->stop(runner);
 	node->stopActions();
-	runner = nullptr;  // its nodes go back to the stage's
+	other->useActions(nullptr);  // leaves a gap before the node
+	runner = nullptr;            // its nodes go back to the stage's
 	node->pos = {};
 	node->run(act::moveBy(1, {60, 0}));
 	stage.step(30);

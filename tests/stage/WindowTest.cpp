@@ -3,6 +3,7 @@
 #include <thread>
 
 #include "StageTest.h"
+#include "engine/stage/Screen.h"
 
 namespace {
 
@@ -39,14 +40,14 @@ struct TouchedLayer : Layer {
 struct WindowApp : App {
 	bool launched() override {
 		Stage& stage = *Stage::get();
-		stage.view("A window", {320, 568});
+		stage.view("A window", {640, 1136});  // which the display of the tests, 1024 x 768, makes smaller
 		SceneRoot* scene = make<SceneRoot>();
 		Layer* layer = make<TouchedLayer>();
 		layer->touch(true);
 		scene->add(layer);
 		stage.push(scene);
-		pushMouse(SDL_MOUSEBUTTONDOWN, 100, 68);
-		pushMouse(SDL_MOUSEBUTTONUP, 100, 68);
+		pushMouse(SDL_MOUSEBUTTONDOWN, 108, 192);
+		pushMouse(SDL_MOUSEBUTTONUP, 108, 192);
 		pushKey(SDLK_ESCAPE);
 		pushWindow(SDL_WINDOWEVENT_MINIMIZED);
 		pushWindow(SDL_WINDOWEVENT_HIDDEN);
@@ -72,6 +73,13 @@ struct WindowApp : App {
 
 }  // namespace
 
+TEST(Window, KeepsItsShapeWhereItMustBeSmaller) {
+	const Size frame{640, 1136};
+	EXPECT_EQ(fitInto({1920, 1200}, frame), frame);
+	EXPECT_EQ(fitInto({1366, 768}, frame), (Size{432, 768}));
+	EXPECT_EQ(fitInto({480, 2000}, frame), (Size{480, 852}));
+}
+
 TEST(Window, TellsTheAppWhatHappensToIt) {
 	const TestFolder folder;
 	Stage stage{eng::Setup{.headless = false, .content = CONTENT_PACK, .writable = folder.path, .guide = nullptr}};
@@ -81,7 +89,6 @@ TEST(Window, TellsTheAppWhatHappensToIt) {
 		if (steps.size() == 1) std::this_thread::sleep_for(std::chrono::milliseconds(200));  // a long load
 	});
 	EXPECT_EQ(stage.run(std::make_unique<WindowApp>()), 0);
-	EXPECT_EQ(events, "touch 200,1000 lifted key background foreground closed gone");
-	EXPECT_EQ(stage.factor(), (Vec2{0.5f, 0.5f}));
+	EXPECT_EQ(events, "touch 160,852 lifted key background foreground closed gone");
 	for (const float dt : steps) EXPECT_LE(dt, 2 / 60.0f + 1e-6f);
 }

@@ -1,8 +1,10 @@
 #include "engine/system/Audio.h"
 
+#include <SDL_mixer.h>
 #include <gtest/gtest.h>
 
 #include <cstdlib>
+#include <set>
 
 #include "engine/core/Witness.h"
 #include "engine/system/Files.h"
@@ -23,7 +25,6 @@ struct AudioTest : testing::Test {
 	~AudioTest() override {
 		audio::close();
 		audio::volume(1);
-		audio::nextFrame();
 		onSeen(nullptr);
 	}
 	static void open(const char* driver) {
@@ -48,19 +49,16 @@ TEST_F(AudioTest, WithoutADeviceAllIsSilentButSeen) {
 	EXPECT_EQ(sounds, (Sounds{"Sound/3001.wav", "Sound/100.wav"}));
 }
 
-TEST_F(AudioTest, AFileStartsOnceAFrame) {
+TEST_F(AudioTest, EachPlayHasItsOwnHandle) {
 	open("dummy");
-	const unsigned first = audio::play("Sound/3001.wav", true), other = audio::play("Sound/3002.wav");
-	ASSERT_NE(first, 0u);
-	EXPECT_EQ(audio::play("Sound/3001.wav", true), first);
-	EXPECT_NE(other, first);
-	audio::nextFrame();
-	const unsigned again = audio::play("Sound/3001.wav", true, 1.5f, -0.5f, 0.5f);
-	EXPECT_NE(again, first);
+	const unsigned first = audio::play("Sound/3001.wav", true), second = audio::play("Sound/3001.wav", true);
+	const unsigned changed = audio::play("Sound/3001.wav", true, 1.5f, -0.5f, 0.5f);
+	EXPECT_EQ(std::set({0u, first, second, changed}).size(), 4u);
 	audio::stop(first);
 	audio::stop(first);
+	EXPECT_EQ(Mix_Playing(-1), 2);
 	audio::unload("Sound/3001.wav");
-	EXPECT_EQ(sounds, (Sounds{"Sound/3001.wav", "Sound/3002.wav", "Sound/3001.wav"}));
+	EXPECT_EQ(sounds, Sounds(3, "Sound/3001.wav"));
 }
 
 TEST_F(AudioTest, AtVolumeZeroASoundIsOnlyLoaded) {

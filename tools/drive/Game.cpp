@@ -16,12 +16,14 @@ std::string newFolder() {
 
 Game::Game(const std::string& packed) : folder(newFolder()), content(packed, folder + "content/") {
 	desktop = std::make_unique<Desktop>(folder);
+	java::onSent([this](int id, const Table& data) { toJava.emplace_back(id, data); });
 	desktop->openPage = [](const std::string&) {};
 	desktop->loginServer("127.0.0.1", server.port());
 }
 
 Game::~Game() {
 	end();
+	java::onSent({});
 	java::use(nullptr);
 	std::error_code ignored;
 	std::filesystem::remove_all(folder, ignored);

@@ -23,7 +23,8 @@ public:
 	const std::string folder;  // where it writes
 	Content content;
 	Probe probe;
-	std::unique_ptr<Desktop> desktop;  // the Java side
+	std::unique_ptr<Desktop> desktop;           // the Java side
+	std::vector<std::pair<int, Table>> toJava;  // all that the game has told it
 	StandIn server;
 
 private:

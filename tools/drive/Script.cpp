@@ -69,7 +69,7 @@ void Script::run(const Words& words) {
 	const std::string& command = words.front();
 	if (const auto found = acting.find(command); found != acting.end()) {
 		_logBefore = _game.probe.log.size();
-		_sentBefore = _game.probe.sent.size();
+		_sentBefore = _game.toJava.size();
 		_requestsBefore = _game.server.requests.size();
 		(this->*found->second)(words);
 	} else if (const auto found = watching.find(command); found != watching.end()) {
@@ -230,7 +230,7 @@ void Script::expectJava(const Words& words, bool wanted) {  // java 3355989 left
 		}
 		return true;
 	};
-	const auto& sent = _game.probe.sent;
+	const auto& sent = _game.toJava;
 	const bool found = std::any_of(sent.begin() + _sentBefore, sent.end(), fits);
 	if (found != wanted) fail(wanted ? "the Java side got no such message" : "the Java side got such a message");
 }

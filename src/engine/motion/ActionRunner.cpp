@@ -11,10 +11,10 @@ constexpr int maxLegs = 16;  // actions that begin with another's left-over time
 }  // namespace
 
 ActionRunner::~ActionRunner() {
-	_nodes.each([](Node& node) {
+	_nodes.each([this](Node& node) {
 		Motion& motion = *node._motion;
 		motion.runner = motion.chosen = nullptr;
-		motion.acting = -1;
+		_nodes.leave(motion.acting);
 	});
 }
 

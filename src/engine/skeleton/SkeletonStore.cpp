@@ -98,8 +98,8 @@ void dropAll() {
 }
 
 const std::vector<Vec2>* contour(std::string_view name) {
-	const auto found = known.find(name);
-	return found != known.end() && found->second && !found->second->contour.empty() ? &found->second->contour : nullptr;
+	const auto found = data(name);  // kept by the store
+	return found && !found->contour.empty() ? &found->contour : nullptr;
 }
 
 }  // namespace eng::skeletons

@@ -26,8 +26,9 @@ int queued();
 int finished();
 void loadNext();  // the stage calls it each frame
 bool knows(std::string_view name);
-std::shared_ptr<const SkeletonData> data(std::string_view name);  // read now when it isn't known; null when missing
-const std::vector<Vec2>* contour(std::string_view name);  // the first one of the picture named like the skeleton
+// Both read the skeleton now when it isn't known; null when it, or its contour, is missing.
+std::shared_ptr<const SkeletonData> data(std::string_view name);
+const std::vector<Vec2>* contour(std::string_view name);  // what can be hit; good until it is dropped
 void drop(std::string_view description);
 void dropAll();
 

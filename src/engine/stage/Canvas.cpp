@@ -16,6 +16,12 @@ float area(const std::vector<Corner>& shape) {
 	return sum;
 }
 
+// The picture runs across one side of the shape, as when it was turned and then cut.
+bool turnedInside(std::span<const Corner> shape) {
+	const Corner &a = shape[0], &b = shape[1];
+	return (a.at.x == b.at.x && a.inPage.x != b.inPage.x) || (a.at.y == b.at.y && a.inPage.y != b.inPage.y);
+}
+
 Vec2 between(Vec2 a, Vec2 b, float share) { return a + (b - a) * share; }
 
 // Keeps what lies to the left of the line from a to b.
@@ -200,8 +206,11 @@ void Canvas::add(std::span<const Corner> shape, SDL_Color colour) {
 	const int first = static_cast<int>(_corners.size());
 	for (const Corner& corner : shape)
 		_corners.push_back({{corner.at.x, corner.at.y}, colour, {corner.inPage.x, corner.inPage.y}});
+	// SDL's software renderer takes two triangles that make a rectangle for an upright picture, unless they are apart.
+	const bool apart = !_atlas.premultiplied() && shape.size() == 4 && turnedInside(shape);
 	for (int i = 2; i < static_cast<int>(shape.size()); ++i) {
 		_triangles.insert(_triangles.end(), {first, first + i - 1, first + i});
+		if (apart) _triangles.insert(_triangles.end(), {first, first, first});
 	}
 }
 

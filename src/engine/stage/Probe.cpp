@@ -13,13 +13,11 @@ Probe::Probe() {
 		auto& list = kind == Seen::box ? boxes : kind == Seen::sound ? sounds : missing;
 		list.push_back(what);
 	});
-	java::onSent([this](int id, const Table& data) { sent.emplace_back(id, data); });
 }
 
 Probe::~Probe() {
 	onLog({});
 	onSeen({});
-	java::onSent({});
 }
 
 void Probe::touch(TouchEventType type, Vec2 point) { Stage::get()->touches().touch(type, point); }

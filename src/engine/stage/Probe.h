@@ -3,12 +3,10 @@
 
 #include <string>
 #include <string_view>
-#include <utility>
 #include <vector>
 
 #include "engine/core/Geometry.h"
 #include "engine/input/Touch.h"
-#include "java/Channel.h"
 
 namespace eng {
 
@@ -27,7 +25,6 @@ public:
 	void foreground();
 
 	std::vector<std::string> log, boxes, sounds, missing;
-	std::vector<std::pair<int, Table>> sent;  // to the Java side
 };
 
 }  // namespace eng

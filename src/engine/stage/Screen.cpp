@@ -4,6 +4,7 @@
 #include <SDL_image.h>
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/core/Log.h"
 #include "engine/stage/Canvas.h"
@@ -18,7 +19,24 @@ struct Destroy {
 	void operator()(SDL_Texture* texture) const { SDL_DestroyTexture(texture); }
 };
 
+// In the middle of what the display has left beside its bars and the window's own frame.
+SDL_Rect placeOf(SDL_Window* window, Size size) {
+	SDL_Rect room{};
+	SDL_GetDisplayUsableBounds(std::max(0, window ? SDL_GetWindowDisplayIndex(window) : 0), &room);
+	int top = 0, left = 0, bottom = 0, right = 0;
+	if (window) SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+	room = {room.x + left, room.y + top, room.w - left - right, room.h - top - bottom};
+	const Size fit = fitInto({static_cast<float>(room.w), static_cast<float>(room.h)}, size);
+	const int width = static_cast<int>(fit.width), height = static_cast<int>(fit.height);
+	return {room.x + (room.w - width) / 2, room.y + (room.h - height) / 2, width, height};
+}
+
 }  // namespace
+
+Size fitInto(Size room, Size wanted) {
+	const float share = std::min({1.0f, room.width / wanted.width, room.height / wanted.height});
+	return {std::floor(wanted.width * share), std::floor(wanted.height * share)};
+}
 
 struct Screen::Parts {
 	Size design{640, 1136};
@@ -33,6 +51,17 @@ struct Screen::Parts {
 		if (fresh) canvas = std::make_unique<Canvas>(fresh);
 		if (!fresh) log("Nothing can be drawn: %s", SDL_GetError());
 		return fresh;
+	}
+
+	void open(Size frame) {
+		SDL_InitSubSystem(SDL_INIT_VIDEO);
+		SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
+		SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+		const SDL_Rect place = placeOf(nullptr, frame);
+		window.reset(SDL_CreateWindow("", place.x, place.y, place.w, place.h, SDL_WINDOW_RESIZABLE));
+		SDL_Renderer* renderer = SDL_CreateRenderer(window.get(), -1, SDL_RENDERER_ACCELERATED);
+		if (!renderer) renderer = SDL_CreateRenderer(window.get(), -1, SDL_RENDERER_SOFTWARE);
+		use(renderer);
 	}
 
 	// Where the design area lies within a frame.
@@ -60,20 +89,13 @@ Screen::~Screen() = default;
 void Screen::view(const std::string& title, Size frame, Size design) {
 	_parts->design = design;
 	if (!_windowed) return;
-	const int width = static_cast<int>(frame.width), height = static_cast<int>(frame.height);
-	if (_parts->window) {
-		SDL_SetWindowTitle(_parts->window.get(), title.c_str());
-		SDL_SetWindowSize(_parts->window.get(), width, height);
-		return;
-	}
-	SDL_InitSubSystem(SDL_INIT_VIDEO);
-	SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
-	SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
-	_parts->window.reset(SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
-	                                      SDL_WINDOW_RESIZABLE));
-	SDL_Renderer* renderer = SDL_CreateRenderer(_parts->window.get(), -1, SDL_RENDERER_ACCELERATED);
-	if (!renderer) renderer = SDL_CreateRenderer(_parts->window.get(), -1, SDL_RENDERER_SOFTWARE);
-	_parts->use(renderer);
+	if (!_parts->window) _parts->open(frame);
+	SDL_Window* const window = _parts->window.get();
+	SDL_PumpEvents();  // brings the size of its borders
+	const SDL_Rect place = placeOf(window, frame);
+	SDL_SetWindowTitle(window, title.c_str());
+	SDL_SetWindowSize(window, place.w, place.h);
+	SDL_SetWindowPosition(window, place.x, place.y);
 }
 
 void Screen::show(SceneRoot* scene) {

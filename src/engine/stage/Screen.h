@@ -11,12 +11,16 @@ namespace eng {
 
 class SceneRoot;
 
+// As it is, or the largest of the same shape that the room holds.
+Size fitInto(Size room, Size wanted);
+
 class Screen {
 public:
 	explicit Screen(bool window);  // without one, nothing is opened before the first shot()
 	~Screen();
 
-	// All of the design area is shown in the middle of the frame, with bars where the frame is wider or higher.
+	// Opens the window as large as the frame, or as much smaller as the display needs. All of the design area is shown in
+	// its middle, with bars where it is wider or higher.
 	void view(const std::string& title, Size frame, Size design);
 	void show(SceneRoot*);                              // a frame in the window; null shows an empty one
 	bool shot(SceneRoot*, const std::string& pngFile);  // the design area, a pixel for each unit

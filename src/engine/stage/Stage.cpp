@@ -14,7 +14,6 @@
 #include "engine/system/Notice.h"
 #include "engine/system/Settings.h"
 #include "engine/ui/Layout.h"
-#include "java/Channel.h"
 
 namespace eng {
 namespace {
@@ -157,14 +156,14 @@ bool Stage::shot(const std::string& pngFile) { return _screen && _screen->shot(_
 // ---- the frame
 
 void Stage::frame(float dt) {
+	++_frames;
 	switchScene();
 	if (_input) _input->read();
 	if (_frozen) return;  // the window has gone to the background
-	java::deliverAnswers();
+	if (_app) _app->frameBegins();
 	if (!_paused) pass(dt);
 	if (const auto hook = _hook) hook(dt);
 	skeletons::loadNext();
-	audio::nextFrame();
 	if (!_headless) _screen->show(_running);
 	releaseWaiting();
 }

@@ -23,7 +23,8 @@ class WindowInput;
 // What the engine calls in the game. Its destructor runs after the last scene has gone.
 struct App {
 	virtual ~App() = default;
-	virtual bool launched() = 0;  // once, with window and sound ready; false ends the game
+	virtual bool launched() = 0;   // once, with window and sound ready; false ends the game
+	virtual void frameBegins() {}  // before anything moves, also while paused
 	virtual void background() {}
 	virtual void foreground() {}
 	virtual void backKey() {}       // Escape, or Android's back key
@@ -58,7 +59,7 @@ public:
 	bool shot(const std::string& pngFile);  // draws the scene into a file
 
 	// ---- the view
-	void view(const std::string& name, Size frame);  // the window's title and size
+	void view(const std::string& name, Size frame);  // the window's title and size; a small display makes it smaller
 	void design(Size);                               // all of it is shown, with bars where the frame is wider or higher
 	Size design() const { return _design; }
 	Size frame() const { return _frame; }
@@ -81,7 +82,8 @@ public:
 	void freeze(bool frozen);  // no frames at all
 	void pause(bool paused);   // frames, but nothing moves
 	bool paused() const { return _paused; }
-	App* app() const { return _app.get(); }  // null before the start and after the end
+	unsigned frames() const { return _frames; }  // since the start
+	App* app() const { return _app.get(); }      // null before the start and after the end
 
 private:
 	friend class Node;
@@ -118,7 +120,7 @@ private:
 	Ptr<Ticker> _ticker;
 	Ptr<ActionRunner> _actions;
 	Roll _updating, _advancing;  // nodes on stage with an update or timers, and those that play by themselves
-	unsigned _pass = 0;
+	unsigned _frames = 0, _pass = 0;
 };
 
 // Empties what was read from files; living nodes keep their pictures.

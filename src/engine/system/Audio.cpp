@@ -33,7 +33,6 @@ struct Voice {
 bool device = false;
 std::map<std::pair<std::string, float>, Chunk> chunks;  // by file and pitch
 std::array<Voice, channels> voices;
-std::map<std::string, unsigned, std::less<>> startedNow;  // in this frame
 unsigned lastHandle = 0;
 float effectsVolume = 1, trackVolume = 1;
 std::unique_ptr<Mix_Music, Free> track;
@@ -110,12 +109,11 @@ void close() {
 
 unsigned play(std::string_view name, bool loop, float pitch, float pan, float gain) {
 	const std::string file(name);
-	if (const auto started = startedNow.find(file); started != startedNow.end()) return started->second;
 	if (!there(file)) return 0;
 	Mix_Chunk* chunk = device ? load(file, pitch) : nullptr;
 	if (effectsVolume <= 0 && !loop) return 0;  // the way to load a sound ahead of time
 	seen(Seen::sound, file);
-	return startedNow[file] = chunk ? start(chunk, loop, pan, gain) : 0;
+	return chunk ? start(chunk, loop, pan, gain) : 0;
 }
 
 void stop(unsigned handle) {
@@ -180,7 +178,5 @@ void musicVolume(float share) {
 	trackVolume = share;
 	if (device) Mix_VolumeMusic(loudness(share));
 }
-
-void nextFrame() { startedNow.clear(); }
 
 }  // namespace eng::audio

@@ -8,7 +8,7 @@ namespace eng::audio {
 void open();  // the stage does it, when there is a window
 void close();
 
-// A handle to stop it by, 0 when nothing plays. The same file starts once a frame at most.
+// A handle to stop it by, 0 when nothing plays.
 unsigned play(std::string_view file, bool loop = false, float pitch = 1, float pan = 0, float gain = 1);
 void stop(unsigned handle);
 void stopAll();
@@ -22,7 +22,5 @@ void preloadMusic(std::string_view file);
 void stopMusic(bool release = false);
 void pauseMusic(bool paused);
 void musicVolume(float);
-
-void nextFrame();  // the stage calls it
 
 }  // namespace eng::audio
