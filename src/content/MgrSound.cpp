@@ -12,7 +12,6 @@ constexpr int buttonSound = 3001;  // asked for by every button, and again by ma
 }  // namespace
 
 bool MgrSound::DataSound::resting() const {
-	constexpr float EPSINON = 1e-7f;
 	return sincePlayed > EPSINON && sincePlayed < time;
 }
 

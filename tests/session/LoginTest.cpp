@@ -1,4 +1,6 @@
 // What a login makes of the server's answers.
+#include <SDL_mixer.h>
+
 #include "Session.h"
 #include "app/scenes/SceneBase.h"
 #include "app/scenes/SceneGuiMain.h"
@@ -46,6 +48,20 @@ TEST_F(LoginTest, isGivenUpWhateverComesLate) {
 	ASSERT_TRUE(until([&] { return asked(10001); }, 15));
 	server.send(MSG_RESP_RELOGIN{});
 	EXPECT_TRUE(until([] { return g->_mgrLogin->getLayerNetmsgUI(); }, 40));
+}
+
+// Its loop would go on for ever, with nobody left who knows its handle.
+TEST_F(LoginTest, takesTheLoadingSoundWithIt) {
+	ASSERT_TRUE(enterHub());
+	audio::open();
+	g->switchSceneLogin();
+	stage->step(2);
+	ASSERT_TRUE(findScreen(TypeLayerLoadRes));
+	EXPECT_EQ(Mix_Playing(-1), 1);
+	g->_mgrLogin->restart();
+	stage->step(2);
+	EXPECT_EQ(Mix_Playing(-1), 0);
+	audio::close();
 }
 
 TEST_F(LoginTest, isNotRepeatedByAHubThatFollowsIt) {
