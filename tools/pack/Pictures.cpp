@@ -96,10 +96,8 @@ std::string kitPicture(const Path& data, const Path& content, const std::string&
 	const std::string path = "UI/kit/" + name + "_" + std::to_string(width) + "x" + std::to_string(height) + ".png";
 	static std::set<std::string> drawn;  // by this run: a changed template is drawn anew
 	if (!drawn.insert(path).second) return path;
-	try {
-		Canvas canvas(width, height);
-		canvas.draw(kitDrawing(data / "pictures/kit", name, width, height), 0, 0, width, height);
-		canvas.save(content / path);
-	} catch (const std::exception& e) { fail("the look " + name + ": " + e.what()); }
+	Canvas canvas(width, height);
+	canvas.draw(kitDrawing(data / "pictures/kit", name, width, height), 0, 0, width, height);
+	canvas.save(content / path);
 	return path;
 }
