@@ -79,8 +79,8 @@ void NetServer::setOpenPrepareMsgModel(bool on) {
 	_resending = on;
 }
 
-// What has waited since before the return, but for a result. The next pass would also drop what the game asks for as
-// soon as it is back.
+// What has waited since before the return goes, but for a result. At once: the next pass would also drop what the game
+// asks for as soon as it is back.
 void NetServer::dropOutdated() {
 	while (MsgPtr message = _toSend.takeMsg()) {
 		if (isResult(message->usMsgType)) _toSend.insertMsgToPrepareQueue(std::move(message));
