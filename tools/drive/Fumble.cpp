@@ -1,8 +1,11 @@
 #include "Fumble.h"
 
 #include <functional>
+#include <iterator>
 #include <random>
 
+#include "app/frame/LayerBase.h"
+#include "app/scenes/SceneFight.h"
 #include "engine/input/TouchRouter.h"
 
 void fumble(Game& game, float seconds, unsigned seed) {
@@ -28,6 +31,18 @@ void fumble(Game& game, float seconds, unsigned seed) {
 		game.probe.tap(button());
 		Stage::get()->touches().touch(TouchEventType::ended, at, second);
 	};
+	const auto open = [&] {  // whether a button leads there or not
+		const bool fights = dynamic_cast<SceneFight*>(Stage::get()->running());
+		const ScreenTable& screens = fights ? fightScreens : hubScreens;
+		const TypeLayer id = std::next(screens.begin(), below(screens.size()))->first;
+		if (id != TypeLayerDebugDialogue && id != TypeLayerGameEnd) openScreen(id);
+		game.step();
+	};
+	const auto back = [&] {
+		game.probe.backKey();
+		for (int i = 0; i < 3 && game.running(); ++i) game.step();
+		if (game.running() && findScreen(TypeLayerGameEnd)) closeScreen(TypeLayerGameEnd);  // it ends the fun at once
+	};
 	const auto wait = [&] {
 		for (int i = below(60); i > 0 && game.running(); --i) game.step();
 	};
@@ -36,6 +51,8 @@ void fumble(Game& game, float seconds, unsigned seed) {
 	                                        [&] { game.probe.tap(button()); },
 	                                        twoFingers,
 	                                        swipe,
+	                                        open,
+	                                        back,
 	                                        wait,
 	                                        [&] { game.probe.type("星1"); }};
 

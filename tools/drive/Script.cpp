@@ -135,6 +135,7 @@ void Script::start(const Words& words) {
 	if (place != "hub") return;
 	const auto stands = [] { return isOpen(TypeLayerGuiMain) && !isOpen(TypeLayerLoadRes); };
 	if (!stepUntil(stands, 30 * framesPerSecond)) fail("the hub doesn't come");
+	_game.step();  // a screen that closes stands for one more frame
 }
 
 bool Script::stepUntil(const std::function<bool()>& done, int frames) {
@@ -162,8 +163,13 @@ void Script::wait(const Words& words) {
 	for (int i = framesOf(words.at(1)); i > 0; --i) _game.step();
 }
 
+Probe& Script::hands() {
+	if (!_game.running()) fail("the game doesn't run");
+	return _game.probe;
+}
+
 void Script::tap(const Words& words) {
-	if (const auto at = point(words.at(1))) return _game.probe.tap(*at);
+	if (const auto at = point(words.at(1))) return hands().tap(*at);
 
 	std::string inTheWay = "it never rests";
 	Vec2 before{NAN, NAN};
@@ -172,7 +178,7 @@ void Script::tap(const Words& words) {
 		const Vec2 at = middleOf(*widget);
 		if (at == before) {
 			const Node* touched = Stage::get()->touches().target(at);
-			if (touched && reaches(touched, widget)) return _game.probe.tap(at);
+			if (touched && reaches(touched, widget)) return hands().tap(at);
 			inTheWay = "the touch reaches " + describe(touched);
 		}
 		before = at;
@@ -184,7 +190,7 @@ void Script::tap(const Words& words) {
 void Script::drag(const Words& words) {  // drag 320,300 320,800 over 0.5
 	const auto from = point(words.at(1)), to = point(words.at(2));
 	if (!from || !to) fail("a drag goes from one point to another");
-	_game.probe.drag(*from, *to, words.size() > 4 ? framesOf(words[4]) : 10);
+	hands().drag(*from, *to, words.size() > 4 ? framesOf(words[4]) : 10);
 }
 
 void Script::fumble(const Words& words) {
@@ -192,7 +198,7 @@ void Script::fumble(const Words& words) {
 }
 
 void Script::key(const Words& words) {
-	Probe& probe = _game.probe;
+	Probe& probe = hands();
 	if (words[0] == "background") return probe.background();
 	if (words[0] == "foreground") return probe.foreground();
 	if (words[0] == "type") {

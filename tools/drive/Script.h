@@ -13,7 +13,8 @@
 //	tap 18/Panel_Bottom>Button_Task     a widget by screen and path; a name alone where only one fits; or 320,500
 //	tap 44/ListView_1[2]>Button_Ok      in the third row; quotes around a name that has blanks
 //	drag 320,300 320,800 over 0.5
-//	fumble 60 7                         taps, swipes and types anywhere for so many seconds; another number, other taps
+//	fumble 60 7                         taps, swipes and types anywhere, opens any screen and presses back for so many
+//	                                    seconds; another number, other taps
 //	type Ada
 //	do equip 6                          a call listed in Calls.cpp, with its values
 //	key back
@@ -59,6 +60,7 @@ private:
 	void open(const Words&);
 	void until(const Words&);
 	void wait(const Words&);
+	Probe& hands();  // the player's, while the game runs
 	void tap(const Words&);
 	void drag(const Words&);
 	void fumble(const Words&);
