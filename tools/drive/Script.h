@@ -35,7 +35,8 @@
 //	shot task.png
 //
 // until, wait, expect and shot only watch; the others act. What expect says of sent, sound, java and log is about the time
-// since the last command that acted. Every command fails when the game looks for a widget that isn't there.
+// since the last command that acted. Every command fails when the game has looked in vain for a widget, an animation or a
+// file.
 #pragma once
 
 #include <functional>
