@@ -92,7 +92,9 @@ private:
 		if (!pictures.empty()) texts("pictures", pictures);
 	}
 	std::string kit(const std::string& look, const WidgetText& widget) {
-		return kitPicture(_data, _content, look, static_cast<int>(*widget.width), static_cast<int>(*widget.height));
+		try {
+			return kitPicture(_data, _content, look, static_cast<int>(*widget.width), static_cast<int>(*widget.height));
+		} catch (const std::exception& e) { fail(widget.where, e.what()); }
 	}
 
 	// The game gets plain values, counted from where each widget rests.

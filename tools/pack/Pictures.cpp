@@ -72,8 +72,9 @@ std::string kitDrawing(const Path& kit, const std::string& name, int width, int 
 	if (!exists(drawing) && end != name.npos) {
 		drawing = kit / (name.substr(0, end) + ".svg");
 		const TemplateValues colours = readNamed(kit / "colours.txt");
-		if (const auto found = colours.find(name.substr(end + 1)); found != colours.end())
-			values["colour"] = found->second;
+		const auto colour = colours.find(name.substr(end + 1));
+		if (!exists(drawing) || colour == colours.end()) fail("there is no such drawing, nor one in such a colour");
+		values["colour"] = colour->second;
 	}
 	return fillTemplate(readText(drawing), std::move(values), width, height);
 }
