@@ -1,5 +1,6 @@
 // What the stand-in server answers to each request. The answers lie in answers/, a file and a table for each topic. A
-// new answer is one short function that takes the request's record, and its row in the topic's table.
+// new answer is one short function that takes the request's record, and its row in the topic's table. A new topic's
+// table is named below and in Answers.cpp.
 #pragma once
 
 #include <cstdint>

@@ -32,6 +32,11 @@ bool MgrSound::init() {
 	return read;
 }
 
+const InfoSound* MgrSound::findById(int id) const {
+	const auto found = _sounds.find(id);
+	return found == _sounds.end() ? nullptr : &found->second;
+}
+
 MgrSound::DataSound* MgrSound::find(int id, InfoSound::Type type) {
 	const auto found = _sounds.find(id);
 	if (found == _sounds.end() || found->second.id_sound_type != type || found->second.file.empty()) return nullptr;

@@ -16,6 +16,7 @@ struct InfoSound {
 class MgrSound {
 public:
 	bool init();
+	const InfoSound* findById(int id) const;  // null when missing
 
 	// A handle to stop it by, 0 when nothing plays. The buttons' sound starts once a frame, all others as often as asked.
 	unsigned playEffect(int id, bool loop = false);

@@ -12,7 +12,7 @@
 namespace {
 
 constexpr Vec2 picturePlace{70, 45};  // in its cell
-constexpr float step = 150;
+constexpr float step = 150;           // for a tap on an arrow
 
 }  // namespace
 

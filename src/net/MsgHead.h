@@ -6,6 +6,8 @@
 
 #pragma pack(push, 1)
 
+inline constexpr int RECORD_MAX = 6144;  // bytes
+
 struct MsgHead {
 	std::uint16_t usMsgSize;  // of the whole record, head included
 	std::uint16_t usMsgType;
@@ -19,7 +21,10 @@ static_assert(sizeof(MsgHead) == 12);
 template <class Record, std::uint16_t id>
 struct Message : MsgHead {
 	static constexpr std::uint16_t ID = id;
-	Message() : MsgHead{sizeof(Record), id} {}
+	Message() : MsgHead{sizeof(Record), id} {
+		static_assert(alignof(Record) == 1, "a record needs #pragma pack(push, 1)");
+		static_assert(sizeof(Record) <= RECORD_MAX, "handlers may read no further");
+	}
 };
 
 // A number in a record's list, which may begin at any byte.

@@ -29,7 +29,7 @@ void fillText(char (&field)[width], const std::string& text) {
 // gets it: a copy may be longer than what came.
 template <class Row, std::size_t most>
 std::span<const Row> arrived(const MsgHead& record, const Row (&list)[most], long long count) {
-	static_assert(alignof(Row) == 1, "a list of numbers is one of Packed numbers");
+	static_assert(alignof(Row) == 1, "rows need #pragma pack(push, 1), and plain numbers are Packed ones");
 	const long long before = reinterpret_cast<const char*>(list) - reinterpret_cast<const char*>(&record);
 	const long long there = (record.usMsgSize - before) / static_cast<long long>(sizeof(Row));
 	return {list, static_cast<std::size_t>(std::clamp(count, 0LL, std::clamp<long long>(there, 0, most)))};
@@ -45,13 +45,12 @@ void endAfter(MsgHead& record, const Row (&list)[most], std::size_t count) {
 // A received message as any record can be read from it: what didn't arrive is zero.
 class PaddedMsg {
 public:
-	explicit PaddedMsg(const MsgHead& message) : _bytes(std::max<std::size_t>(message.usMsgSize, RECORD_MAX)) {
+	explicit PaddedMsg(const MsgHead& message) : _bytes(std::max<int>(message.usMsgSize, RECORD_MAX)) {
 		std::memcpy(_bytes.data(), &message, message.usMsgSize);
 	}
 	const MsgHead& operator*() const { return *reinterpret_cast<const MsgHead*>(_bytes.data()); }
 
 private:
-	static constexpr std::size_t RECORD_MAX = 6144;  // no record is longer
 	std::vector<char> _bytes;
 };
 

@@ -15,13 +15,11 @@ public:
 	const MsgHead& head() const { return *reinterpret_cast<const MsgHead*>(_buffer); }
 
 protected:
-	char _buffer[6144] = {};
+	char _buffer[RECORD_MAX] = {};
 };
 
 template <class Record>
 class TNetMsg : public NetMsg {
-	static_assert(sizeof(Record) < sizeof(_buffer) && alignof(Record) == 1);
-
 public:
 	TNetMsg() : _record(new (_buffer) Record{}) {}
 	Record& record() { return *_record; }

@@ -1,6 +1,5 @@
 #include "player/FighterPlaneForceManager.h"
 
-#include <algorithm>
 #include <utility>
 
 #include "app/Global.h"

@@ -1,5 +1,4 @@
 #include "GameTest.h"
-#include "app/frame/LayerBase.h"
 #include "java/Channel.h"
 #include "login/MgrLogin.h"
 

@@ -3,6 +3,7 @@
 #include "app/frame/MgrActiveView.h"
 #include "app/frame/MgrLayer.h"
 #include "app/scenes/SceneBase.h"
+#include "engine/input/TouchRouter.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -67,6 +68,37 @@ TEST_F(ScreenFrame, ScreenClosedAndOpenedInOneFrameSurvives) {
 	EXPECT_FALSE(old->running());
 	EXPECT_EQ(findScreen(TypeLayerAssemblyMessage), fresh);
 	EXPECT_TRUE(g->_mgrActiveView->isHasActiveView(TypeLayerAssemblyMessage));
+}
+
+// What the new one shows would go with the old one.
+TEST_F(ScreenFrame, ScreenMayOpenWhileTheLastOneOfItsKindGoesOut) {
+	Layout* root = Layout::create();
+	open(TypeLayerTask)->add(root);
+	findScreen(TypeLayerTask)->closeAfter(root, "Hide");
+	open(TypeLayerTask);
+	stage->step(3);
+	EXPECT_TRUE(findScreen(TypeLayerTask));
+}
+
+// A second finger there asks for nothing more, but one that steers in a fight goes on.
+TEST_F(ScreenFrame, ClosingScreenLetsGoOfItsOwnTouchesOnly) {
+	constexpr TypeLayer ids[] = {TypeLayerTask, TypeLayerMail};
+	constexpr Vec2 places[] = {{100, 100}, {300, 100}};
+	std::vector<int> heard;
+	for (const int finger : {0, 1}) {
+		Layout* button = Layout::create({50, 50});
+		button->touchEnabled = true;
+		button->onTouch([&heard, finger](Object*, TouchEventType type) {
+			if (type == TouchEventType::ended) heard.push_back(finger);
+		});
+		Layer* screen = open(ids[finger]);
+		screen->add(button);
+		button->pos = screen->toNode(places[finger]);
+		stage->touches().touch(TouchEventType::began, places[finger], finger);
+	}
+	findScreen(TypeLayerTask)->closeAfter(Layout::create(), "Hide");
+	for (const int finger : {0, 1}) stage->touches().touch(TouchEventType::ended, places[finger], finger);
+	EXPECT_EQ(heard, std::vector{1});
 }
 
 TEST_F(ScreenFrame, ScreenPutBackIsOpenAgain) {

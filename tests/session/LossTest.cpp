@@ -87,16 +87,16 @@ protected:
 
 // The server counts it only now, also when the first return ended as soon as it was accepted.
 TEST_F(Returns, bringTheResultOfAFight) {
-	constexpr int revival = 10561;
+	constexpr int purchase = 10561;  // needs no signature
 	for (const int returns : {1, 2}) {
 		lose();
-		g->_mgrNetMsg->ask(revival);
+		g->_mgrNetMsg->ask(purchase);
 		comeBack();
 		if (returns == 2) {
 			lose();
 			comeBack();
 		}
-		EXPECT_TRUE(until([&] { return asked(revival); }, 1)) << returns;
+		EXPECT_TRUE(until([&] { return asked(purchase); }, 1)) << returns;
 	}
 }
 

@@ -1,7 +1,9 @@
 #include "Calls.h"
 
+#include <functional>
 #include <map>
-#include <stdexcept>
+#include <tuple>
+#include <type_traits>
 
 #include "WidgetPages.h"
 #include "app/Global.h"
@@ -9,7 +11,6 @@
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/LayerBase.h"
-#include "app/scenes/SceneGuiMain.h"
 #include "content/MgrSetting.h"
 #include "content/MgrString.h"
 #include "java/Voice.h"
@@ -20,11 +21,29 @@
 
 namespace {
 
-// A hub without a login.
-void hub() {
-	g->initPart();
-	SceneGuiMain::setSwitchSceneAction(SwitchAfterFight);
+template <class Value>
+Value valueOf(const std::string& word) {
+	if constexpr (std::is_same_v<Value, std::string>) {
+		return word;
+	} else {
+		return numberOf<Value>(word);
+	}
 }
+
+// A function, and how many words it takes: one for each parameter.
+struct Call {
+	template <class... Values>
+	Call(void (*function)(Values...))
+	    : count(sizeof...(Values)), run([function](const Words& words) {
+		      [[maybe_unused]] auto word = words.begin();
+		      std::apply(function, std::tuple<Values...>{valueOf<Values>(*word++)...});
+	      }) {}
+
+	std::size_t count;
+	std::function<void(const Words&)> run;
+};
+
+// ---- dialogs
 
 void tip() {
 	LayerTip::OpenDialog("Saved", [] { log("The tip has ended"); });
@@ -43,19 +62,38 @@ void message() {
 	if (auto* box = openScreen<LayerMessageBoxSingle>()) box->setContent("Maintenance at noon");
 }
 
-void accounts(int operation) {
-	if (auto* screen = openScreen<LayerBindAccount>()) screen->onShowOperateionItem(operation);
+void note(int picture, int text) {  // a picture by NOTE_POP_TYPES
+	LayerPOPNotes::POPNotes(static_cast<NOTE_POP_TYPES>(picture), g->_mgrString->findById(text),
+	                        [] { log("The note was touched"); });
 }
 
-void note(NOTE_POP_TYPES kind, int text) {
-	LayerPOPNotes::POPNotes(kind, g->_mgrString->findById(text), [] { log("The note was touched"); });
+void toastReward() { LayerTip::NotifyTaskFinished(9317, "Activity reward reached", ""); }
+
+void toastSkill() {
+	LayerTip::NotifyShowSkillInfo(116, "", "Commander Nova of the North arrives and lends you a skill!", 4);
 }
 
 void busy() {
 	if (Layer* sign = findScreen(TypeLayerBusy)) sign->visible = true;
 }
 
-void buyPack(const char* id) {
+void news() { g->_mgrLogin->popNoticeUrl("https://example.com/news?key=%s&game=%s"); }
+void connectionLost() { g->_mgrLogin->startNetErrorUI(ReTryReconnect, 18042); }
+
+// ---- the player
+
+void accounts(int operation) {
+	if (auto* screen = openScreen<LayerBindAccount>()) screen->onShowOperateionItem(operation);
+}
+void bindAccount() { accounts(LayerBindAccount::Bind); }
+void switchAccount() { accounts(LayerBindAccount::Switch); }
+
+void equip(int item) { g->_dataPlayer->getFighterPlaneForceManager().ReqUseEquip(item); }
+void speak(int language) { g->_mgrSetting->setLanguageId(language); }
+
+// ---- the Java side
+
+void buyPack(std::string id) {
 	SendMessageToJava(493826, {{"id", id}, {"qorid", g->_dataPlayer->getQorId()}, {"serverid", "1"}});
 }
 
@@ -68,6 +106,7 @@ void recordVoice() {
 	java::onPlayed([] { log("The voice has been played"); });
 	android_StartRecordVoice();
 }
+void endRecording() { android_EndRecordVoice(false); }
 
 void writeMail() {
 	SendMessageToJava(493828, {{"to", "support@example.invalid"}, {"title", "Orders"}, {"content", "Dust Lance"}});
@@ -75,41 +114,36 @@ void writeMail() {
 
 }  // namespace
 
-void callByName(const std::string& name) {
-	static const std::map<std::string, void (*)()> calls = {
-	    {"hub", hub},
+void callByName(const std::string& name, const Words& values) {
+	static const std::map<std::string, Call> calls = {
 	    {"tip", tip},
 	    {"question", question},
 	    {"message", message},
+	    {"note", note},
+	    {"toast-reward", toastReward},
+	    {"toast-skill", toastSkill},
 	    {"busy", busy},
+	    {"news", news},
+	    {"connection-lost", connectionLost},
 	    {"item-icons", showItemIcons},
 	    {"page-view", showPageView},
-	    {"speak-chinese", [] { g->_mgrSetting->setLanguageId(1); }},
-	    {"wait-for-server", [] { openScreen(TypeLayerConnect); }},
-	    {"news", [] { g->_mgrLogin->popNoticeUrl("https://example.com/news?key=%s&game=%s"); }},
-	    {"connection-lost", [] { g->_mgrLogin->startNetErrorUI(ReTryReconnect, 18042); }},
-	    {"bind-account", [] { accounts(LayerBindAccount::Bind); }},
-	    {"switch-account", [] { accounts(LayerBindAccount::Switch); }},
-	    {"choose-head", [] { openScreen(TypeLayerPlayerChoose); }},
-	    {"lack-diamonds", [] { openScreen(TypeLayerBuyDiamond); }},
 	    {"buy-action", LayerTip::OpenConfirmBuyActionDialog},
 	    {"buy-backpack", LayerTip::OpenConfirmExtendPack},
 	    {"buy-friends", LayerTip::OpenConfirmExtendFriend},
-	    {"buy-pack", [] { buyPack("2"); }},
-	    {"buy-unknown-pack", [] { buyPack("99"); }},
+	    {"bind-account", bindAccount},
+	    {"switch-account", switchAccount},
+	    {"equip", equip},
+	    {"speak", speak},
+	    {"buy-pack", buyPack},
 	    {"record-voice", recordVoice},
-	    {"end-recording", [] { android_EndRecordVoice(false); }},
+	    {"end-recording", endRecording},
 	    {"write-mail", writeMail},
-	    {"note-signal", [] { note(NoteSignal, 1212029); }},
-	    {"note-chat", [] { note(NoteChat, 1212038); }},
-	    {"note-cup", [] { note(NoteCup, 1212035); }},
-	    {"toast-reward", [] { LayerTip::NotifyTaskFinished(9317, "Activity reward reached", ""); }},
-	    {"toast-skill",
-	     [] {
-		     LayerTip::NotifyShowSkillInfo(116, "", "Commander Nova of the North arrives and lends you a skill!", 4);
-	     }},
 	};
 	const auto found = calls.find(name);
 	if (found == calls.end()) throw std::runtime_error("there is no call \"" + name + "\"");
-	found->second();
+	const Call& call = found->second;
+	if (values.size() != call.count)
+		throw std::runtime_error("\"" + name + "\" takes " + std::to_string(call.count) +
+		                         (call.count == 1 ? " value, not " : " values, not ") + std::to_string(values.size()));
+	call.run(values);
 }

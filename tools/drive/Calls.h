@@ -1,7 +1,8 @@
-// What a script can call by name, for what no button reaches yet: `do tip`.
+// What a script can call by name, for what no button reaches yet: `do equip 6`. A new call is a function, whose
+// parameters are the values that it takes, and a line in the table.
 #pragma once
 
-#include <string>
+#include "Words.h"
 
-// Throws a std::runtime_error for a name that isn't listed.
-void callByName(const std::string& name);
+// Throws a std::runtime_error for a name that isn't listed, and for other values than the call takes.
+void callByName(const std::string& name, const Words& values);

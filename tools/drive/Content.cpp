@@ -1,8 +1,8 @@
 #include "Content.h"
 
 #include <filesystem>
-#include <stdexcept>
 
+#include "Words.h"
 #include "app/BuildSettings.h"
 #include "app/Global.h"
 #include "content/DB_BaseItem.h"
@@ -26,7 +26,7 @@ Content::Content(std::string packed, std::string copy) : _folder(std::move(packe
 
 void Content::setConst(const std::string& id, const std::string& value) {
 	const std::string column = columnFor(value);
-	const std::string row = std::to_string(std::stoi(id));
+	const std::string row = std::to_string(numberOf<int>(id));
 	change("INSERT OR IGNORE INTO const (id) VALUES (" + row + "); UPDATE const SET " + column + " = " +
 	       (column == "v_text" ? quoted(value) : value) + " WHERE id = " + row);
 }

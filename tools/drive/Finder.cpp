@@ -1,8 +1,8 @@
 #include "Finder.h"
 
 #include <algorithm>
-#include <stdexcept>
 
+#include "Words.h"
 #include "app/Global.h"
 #include "app/frame/LayerBase.h"
 
@@ -19,7 +19,7 @@ void collect(const Node& root, const std::string& name, std::vector<Node*>& foun
 int takeIndex(std::string& step) {
 	const auto open = step.rfind('[');
 	if (open == std::string::npos || step.back() != ']') return -1;
-	const int index = std::stoi(step.substr(open + 1));
+	const int index = numberOf<int>(step.substr(open + 1, step.size() - open - 2));
 	step.resize(open);
 	return index;
 }
@@ -45,7 +45,7 @@ Node* step(const Node& root, const std::string& name) {
 Node* rootOf(std::string& path) {
 	const auto slash = path.find('/');
 	if (slash == std::string::npos || path.find_first_not_of("0123456789") != slash) return Stage::get()->running();
-	const int id = std::stoi(path.substr(0, slash));
+	const int id = numberOf<int>(path.substr(0, slash));
 	path.erase(0, slash + 1);
 	Node* screen = findScreen(id);
 	if (!screen) throw std::runtime_error("screen " + std::to_string(id) + " isn't open");

@@ -6,15 +6,17 @@
 #include <iterator>
 #include <map>
 #include <optional>
-#include <stdexcept>
+#include <set>
 
 #include "Calls.h"
 #include "EnginePage.h"
+#include "Fields.h"
 #include "Finder.h"
 #include "Fumble.h"
 #include "ServerWords.h"
 #include "app/GameApp.h"
 #include "app/frame/LayerBase.h"
+#include "content/MgrSound.h"
 #include "engine/input/TouchRouter.h"
 
 namespace {
@@ -23,7 +25,9 @@ constexpr float framesPerSecond = 60;
 
 [[noreturn]] void fail(const std::string& why) { throw std::runtime_error(why); }
 
-int framesOf(const std::string& seconds) { return static_cast<int>(std::lround(std::stof(seconds) * framesPerSecond)); }
+int framesOf(const std::string& seconds) {
+	return static_cast<int>(std::lround(numberOf<float>(seconds) * framesPerSecond));
+}
 
 std::optional<Vec2> point(const std::string& word) {
 	Vec2 at;
@@ -32,10 +36,16 @@ std::optional<Vec2> point(const std::string& word) {
 	return length == static_cast<int>(word.size()) ? std::optional(at) : std::nullopt;
 }
 
-bool isOpen(const std::string& screen) {
-	if (!g || !g->_mgrLayer) fail("the game has ended");
-	return findScreen(std::stoi(screen));
+void needGame() {
+	if (!g || !g->_mgrLayer) fail("the game doesn't run");
 }
+
+bool isOpen(int screen) {
+	needGame();
+	return findScreen(screen);
+}
+
+int screenOf(const std::string& word) { return numberOf<int>(word); }
 
 // A label without touches of its own stands for the row or button that it lies in.
 bool reaches(const Node* touched, const Node* wanted) {
@@ -58,19 +68,28 @@ std::string textOf(Node* node) {
 Script::Script(std::string content, std::string shots) : _game(std::move(content)), _shots(std::move(shots)) {}
 
 void Script::run(const Words& words) {
+	const auto& missing = _game.probe.missing;
+	const auto before = static_cast<std::ptrdiff_t>(missing.size());
+	obey(words);
+	std::string names;
+	for (const std::string& name : std::set(missing.begin() + before, missing.end())) names += "\n    " + name;
+	if (!names.empty()) fail("the game has looked for what isn't there:" + names);
+}
+
+void Script::obey(const Words& words) {
 	static const std::map<std::string, void (Script::*)(const Words&)> acting = {
 	    {"set", &Script::set},       {"start", &Script::start},    {"restart", &Script::start},
 	    {"tap", &Script::tap},       {"drag", &Script::drag},      {"key", &Script::key},
 	    {"type", &Script::key},      {"background", &Script::key}, {"foreground", &Script::key},
-	    {"fumble", &Script::fumble}, {"do", &Script::call},        {"server", &Script::server}};
+	    {"fumble", &Script::fumble}, {"do", &Script::call},        {"server", &Script::server},
+	    {"open", &Script::open}};
 	static const std::map<std::string, void (Script::*)(const Words&)> watching = {
 	    {"until", &Script::until}, {"wait", &Script::wait}, {"expect", &Script::expect}};
 
 	const std::string& command = words.front();
 	if (const auto found = acting.find(command); found != acting.end()) {
-		_logBefore = _game.probe.log.size();
-		_sentBefore = _game.toJava.size();
-		_requestsBefore = _game.server.requests.size();
+		_before = {_game.probe.log.size(), _game.toJava.size(), _game.server.requests.size(),
+		           _game.probe.sounds.size()};
 		(this->*found->second)(words);
 	} else if (const auto found = watching.find(command); found != watching.end()) {
 		(this->*found->second)(words);
@@ -109,23 +128,48 @@ void Script::setAccounts(const std::string& mood) {
 }
 
 void Script::start(const Words& words) {
-	const bool page = words.size() > 1 && words[1] == "page";
-	_game.start(page ? enginePage() : std::make_unique<GameApp>());
+	const std::string place = words.size() > 1 ? words[1] : "";
+	if (!place.empty() && place != "hub" && place != "page") fail("the game can't start at \"" + place + "\"");
+	_game.start(place == "page" ? enginePage() : std::make_unique<GameApp>());
 	if (_game.running()) _game.step();
+	if (place != "hub") return;
+	const auto stands = [] { return isOpen(TypeLayerGuiMain) && !isOpen(TypeLayerLoadRes); };
+	if (!stepUntil(stands, 30 * framesPerSecond)) fail("the hub doesn't come");
+	_game.step();  // a screen that closes stands for one more frame
+}
+
+bool Script::stepUntil(const std::function<bool()>& done, int frames) {
+	for (; !done(); --frames) {
+		if (frames <= 0) return false;
+		_game.step();
+	}
+	return true;
+}
+
+void Script::open(const Words& words) {
+	const int screen = screenOf(words.at(1));
+	if (isOpen(screen)) return;
+	openScreen(screen);
+	if (!isOpen(screen)) fail("the running scene has no screen " + words[1]);
 }
 
 void Script::until(const Words& words) {  // until screen 18 within 30
-	const int frames = words.size() > 4 ? framesOf(words[4]) : 600;
-	for (int i = 0; i < frames && !isOpen(words.at(2)); ++i) _game.step();
-	if (!isOpen(words[2])) fail("screen " + words[2] + " didn't open");
+	const int screen = screenOf(words.at(2));
+	if (!stepUntil([screen] { return isOpen(screen); }, words.size() > 4 ? framesOf(words[4]) : 600))
+		fail("screen " + words[2] + " didn't open");
 }
 
 void Script::wait(const Words& words) {
 	for (int i = framesOf(words.at(1)); i > 0; --i) _game.step();
 }
 
+Probe& Script::hands() {
+	if (!_game.running()) fail("the game doesn't run");
+	return _game.probe;
+}
+
 void Script::tap(const Words& words) {
-	if (const auto at = point(words.at(1))) return _game.probe.tap(*at);
+	if (const auto at = point(words.at(1))) return hands().tap(*at);
 
 	std::string inTheWay = "it never rests";
 	Vec2 before{NAN, NAN};
@@ -134,7 +178,7 @@ void Script::tap(const Words& words) {
 		const Vec2 at = middleOf(*widget);
 		if (at == before) {
 			const Node* touched = Stage::get()->touches().target(at);
-			if (touched && reaches(touched, widget)) return _game.probe.tap(at);
+			if (touched && reaches(touched, widget)) return hands().tap(at);
 			inTheWay = "the touch reaches " + describe(touched);
 		}
 		before = at;
@@ -146,15 +190,15 @@ void Script::tap(const Words& words) {
 void Script::drag(const Words& words) {  // drag 320,300 320,800 over 0.5
 	const auto from = point(words.at(1)), to = point(words.at(2));
 	if (!from || !to) fail("a drag goes from one point to another");
-	_game.probe.drag(*from, *to, words.size() > 4 ? framesOf(words[4]) : 10);
+	hands().drag(*from, *to, words.size() > 4 ? framesOf(words[4]) : 10);
 }
 
 void Script::fumble(const Words& words) {
-	::fumble(_game, std::stof(words.at(1)), static_cast<unsigned>(std::stoul(words.at(2))));
+	::fumble(_game, numberOf<float>(words.at(1)), numberOf<unsigned>(words.at(2)));
 }
 
 void Script::key(const Words& words) {
-	Probe& probe = _game.probe;
+	Probe& probe = hands();
 	if (words[0] == "background") return probe.background();
 	if (words[0] == "foreground") return probe.foreground();
 	if (words[0] == "type") {
@@ -168,8 +212,8 @@ void Script::key(const Words& words) {
 }
 
 void Script::call(const Words& words) {
-	if (!_game.running()) fail("the game doesn't run");
-	callByName(words.at(1));
+	needGame();
+	callByName(words.at(1), {words.begin() + 2, words.end()});
 }
 
 void Script::server(const Words& words) { tellServer(_game.server, {words.begin() + 1, words.end()}); }
@@ -179,7 +223,7 @@ void Script::expect(const Words& words) {
 	    {"file", &Script::expectFile},       {"ended", &Script::expectEnded}, {"screen", &Script::expectScreen},
 	    {"log", &Script::expectLog},         {"java", &Script::expectJava},   {"sent", &Script::expectSent},
 	    {"setting", &Script::expectSetting}, {"shown", &Script::expectShown}, {"hidden", &Script::expectShown},
-	    {"text", &Script::expectText}};
+	    {"text", &Script::expectText},       {"sound", &Script::expectSound}};
 	const bool wanted = words.at(1) != "no";
 	const Words what(words.begin() + (wanted ? 1 : 2), words.end());
 	const auto found = all.find(what.at(0));
@@ -192,7 +236,7 @@ void Script::expectEnded(const Words&, bool wanted) {
 }
 
 void Script::expectScreen(const Words& words, bool wanted) {
-	if (isOpen(words.at(1)) != wanted) fail("screen " + words[1] + (wanted ? " isn't open" : " is open"));
+	if (isOpen(screenOf(words.at(1))) != wanted) fail("screen " + words[1] + (wanted ? " isn't open" : " is open"));
 }
 
 void Script::expectShown(const Words& words, bool wanted) {
@@ -221,7 +265,7 @@ void Script::expectFile(const Words& words, bool wanted) {
 }
 
 void Script::expectJava(const Words& words, bool wanted) {  // java 3355989 left 900 one 300
-	const int id = std::stoi(words.at(1));
+	const int id = numberOf<int>(words.at(1));
 	const auto fits = [&](const std::pair<int, Table>& message) {
 		if (message.first != id) return false;
 		for (std::size_t i = 2; i + 1 < words.size(); i += 2) {
@@ -231,23 +275,36 @@ void Script::expectJava(const Words& words, bool wanted) {  // java 3355989 left
 		return true;
 	};
 	const auto& sent = _game.toJava;
-	const bool found = std::any_of(sent.begin() + _sentBefore, sent.end(), fits);
+	const bool found = std::any_of(sent.begin() + _before.java, sent.end(), fits);
 	if (found != wanted) fail(wanted ? "the Java side got no such message" : "the Java side got such a message");
 }
 
 void Script::expectSent(const Words& words, bool wanted) {
 	const auto& requests = _game.server.requests;
 	const Words what(words.begin() + 1, words.end());
-	const bool found = std::any_of(requests.begin() + _requestsBefore, requests.end(),
+	const bool found = std::any_of(requests.begin() + _before.requests, requests.end(),
 	                               [&](const std::string& request) { return fits(request, what); });
 	if (found != wanted)
 		fail(wanted ? "no such request has reached the server" : "such a request has reached the server");
 }
 
+void Script::expectSound(const Words& words, bool wanted) {
+	needGame();
+	const auto& played = _game.probe.sounds;
+	const auto first = played.begin() + static_cast<std::ptrdiff_t>(_before.sounds);
+	bool found = first != played.end();
+	if (words.size() > 1) {
+		const InfoSound* sound = g->_mgrSound->findById(numberOf<int>(words[1]));
+		if (!sound) fail("the content has no sound " + words[1]);
+		found = std::find(first, played.end(), sound->file) != played.end();
+	}
+	if (found != wanted) fail(wanted ? "the game hasn't played it" : "the game has played it");
+}
+
 void Script::expectLog(const Words& words, bool wanted) {
 	const std::string& part = words.at(1);
 	const auto& log = _game.probe.log;
-	const bool found = std::any_of(log.begin() + _logBefore, log.end(),
+	const bool found = std::any_of(log.begin() + _before.log, log.end(),
 	                               [&](const std::string& line) { return line.find(part) != std::string::npos; });
 	if (found != wanted) fail(wanted ? "the log has no such line" : "the log has such a line");
 }

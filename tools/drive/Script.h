@@ -5,54 +5,63 @@
 //	set player action 97                the server's player, by the names in server/Player.h; a running game hears of it
 //	set const 1190 300                  content, for the next start; also: set version 1.2.3
 //	start                               the game; restart = end it and start again with the same store
+//	start hub                           plays on until the hub stands without its loading screen
 //	start page                          the page that shows the engine
+//	open 56                             a screen by its id, for what no button reaches yet
 //	until screen 18 within 30           runs until the screen is open, for so many seconds at most
 //	wait 1.5                            seconds of game time
 //	tap 18/Panel_Bottom>Button_Task     a widget by screen and path; a name alone where only one fits; or 320,500
 //	tap 44/ListView_1[2]>Button_Ok      in the third row; quotes around a name that has blanks
 //	drag 320,300 320,800 over 0.5
-//	fumble 60 7                         taps, swipes and types anywhere for so many seconds; another number, other taps
+//	fumble 60 7                         taps, swipes and types anywhere, opens any screen and presses back for so many
+//	                                    seconds; another number, other taps
 //	type Ada
-//	do tip                              a call listed in Calls.cpp, for what no button reaches yet
+//	do equip 6                          a call listed in Calls.cpp, with its values
 //	key back
 //	background                          and: foreground
 //	expect screen 56                    expect no screen 108
 //	expect text 56/Label_Title "Tasks"
 //	expect shown 56/Panel_Tabs          expect hidden ...
 //	expect setting logintype 0
-//	expect java 3355989 left 900        a message to the Java side, since the last command that acted; also: expect no
-//	                                    java 341845
-//	expect sent 10021 size 17 u8@16 1   a request that has reached the server, with a number or text@ at an offset
-//	expect log "IF_NOT"                 expect no log "...": since the last command that acted
+//	expect java 3355989 left 900        a message to the Java side; also: expect no java 341845
+//	expect sent 10021 size 17 u8@16 1   a request that has reached the server, with the fields of Fields.h
+//	expect sound 3001                   the game has played it, by the content's table of sounds; without a number: any
+//	expect log "IF_NOT"                 expect no log "..."
 //	expect file notes.txt "0&900&"      the game has written such a file, and its text has this part
 //	expect ended
 //	server drop                         its connections; also: down, up (as it was before all of these), silent 10036,
-//	                                    refuse 10571 1011, finish 1 50002 (tasks), send HEXBYTES
+//	                                    refuse 10571 1011, finish 1 50002 (tasks)
+//	server push 10105 size 17 u8@16 2   a message of these fields; also by its bytes: server send HEXBYTES
 //	shot task.png
 //
-// until, wait, expect and shot only watch; the others act.
+// until, wait, expect and shot only watch; the others act. What expect says of sent, sound, java and log is about the time
+// since the last command that acted. Every command fails when the game has looked in vain for a widget, an animation or a
+// file.
 #pragma once
 
+#include <functional>
 #include <string>
-#include <vector>
 
 #include "Game.h"
+#include "Words.h"
 
 class Script {
 public:
 	Script(std::string content, std::string shots);
-	void run(const std::vector<std::string>& words);
+	void run(const Words&);
 	void shot(const std::string& name);
 
 private:
-	using Words = std::vector<std::string>;
-
+	void obey(const Words&);
 	void set(const Words&);
 	void setConfig(const std::string& key, const Words&);
 	void setAccounts(const std::string& mood);
 	void start(const Words&);
+	bool stepUntil(const std::function<bool()>& done, int frames);  // false: it wasn't in time
+	void open(const Words&);
 	void until(const Words&);
 	void wait(const Words&);
+	Probe& hands();  // the player's, while the game runs
 	void tap(const Words&);
 	void drag(const Words&);
 	void fumble(const Words&);
@@ -69,9 +78,12 @@ private:
 	void expectFile(const Words&, bool wanted);
 	void expectJava(const Words&, bool wanted);
 	void expectSent(const Words&, bool wanted);
+	void expectSound(const Words&, bool wanted);
 	void expectLog(const Words&, bool wanted);
 
 	Game _game;
 	std::string _shots;
-	std::size_t _logBefore = 0, _sentBefore = 0, _requestsBefore = 0;  // what came before the last command that acted
+	struct {
+		std::size_t log = 0, java = 0, requests = 0, sounds = 0;
+	} _before;  // what had come when the last command acted
 };

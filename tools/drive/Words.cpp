@@ -1,8 +1,8 @@
 #include "Words.h"
 
 // Quotes may stand inside a word: 30/"Panel_Reward ">Button_Ok is one.
-std::vector<std::string> wordsOf(const std::string& line) {
-	std::vector<std::string> words;
+Words wordsOf(const std::string& line) {
+	Words words;
 	std::string word;
 	bool quoted = false, begun = false;
 	for (const char c : line) {

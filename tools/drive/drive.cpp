@@ -18,6 +18,7 @@ int play(const fs::path& file, const fs::path& build) {
 	fs::create_directories(shots);
 	const std::string log = (shots / (name + ".log")).string();
 	if (!std::freopen(log.c_str(), "w", stderr)) std::printf("There is no log: %s can't be written\n", log.c_str());
+	std::setvbuf(stderr, nullptr, _IOLBF, BUFSIZ);  // whole up to a crash
 
 	std::ifstream lines(file);
 	if (!lines) {

@@ -94,7 +94,7 @@ private:
 	std::string kit(const std::string& look, const WidgetText& widget) {
 		try {
 			return kitPicture(_data, _content, look, static_cast<int>(*widget.width), static_cast<int>(*widget.height));
-		} catch (const std::exception& e) { fail(widget.where, "the look " + look + ": " + e.what()); }
+		} catch (const std::exception& e) { fail(widget.where, e.what()); }
 	}
 
 	// The game gets plain values, counted from where each widget rests.

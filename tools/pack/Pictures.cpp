@@ -72,8 +72,9 @@ std::string kitDrawing(const Path& kit, const std::string& name, int width, int 
 	if (!exists(drawing) && end != name.npos) {
 		drawing = kit / (name.substr(0, end) + ".svg");
 		const TemplateValues colours = readNamed(kit / "colours.txt");
-		if (const auto found = colours.find(name.substr(end + 1)); found != colours.end())
-			values["colour"] = found->second;
+		const auto colour = colours.find(name.substr(end + 1));
+		if (!exists(drawing) || colour == colours.end()) fail("there is no such drawing, nor one in such a colour");
+		values["colour"] = colour->second;
 	}
 	return fillTemplate(readText(drawing), std::move(values), width, height);
 }
@@ -96,8 +97,10 @@ std::string kitPicture(const Path& data, const Path& content, const std::string&
 	const std::string path = "UI/kit/" + name + "_" + std::to_string(width) + "x" + std::to_string(height) + ".png";
 	static std::set<std::string> drawn;  // by this run: a changed template is drawn anew
 	if (!drawn.insert(path).second) return path;
-	Canvas canvas(width, height);
-	canvas.draw(kitDrawing(data / "pictures/kit", name, width, height), 0, 0, width, height);
-	canvas.save(content / path);
+	try {
+		Canvas canvas(width, height);
+		canvas.draw(kitDrawing(data / "pictures/kit", name, width, height), 0, 0, width, height);
+		canvas.save(content / path);
+	} catch (const std::exception& e) { fail("the look " + name + ": " + e.what()); }
 	return path;
 }

@@ -2,7 +2,6 @@
 
 #include <utility>
 
-#include "app/Global.h"
 #include "app/frame/LayerBase.h"
 #include "hub/LayerGuiMain.h"
 

@@ -50,9 +50,10 @@ void LayerBase::closeAfter(Layout* root, const char* animation, std::function<vo
 	if (_closingShield) return;
 	constexpr int aboveAll = 10000;
 	_closingShield = addShield(aboveAll);
-	Stage::get()->touches().dropTouches();  // other fingers may rest on it
+	Stage::get()->touches().dropTouches(this);  // other fingers may rest on it
+	g->_mgrActiveView->removeActiveLayer(_id);
 	root->play(animation, [this, done = std::move(done)] {
-		closeScreen(_id);  // first: `done` may open it again
+		closeNextTime();
 		if (done) done();
 	});
 }

@@ -18,10 +18,10 @@ public:
 	TypeLayer id() const { return _id; }
 	std::string_view getLayerName() const { return typeLayerName(_id); }  // "TypeLayerTask"
 	void closeNextTime();  // goes in the next frame; counts as closed from now on
-	// Plays a closing animation of its layout, closes and then calls `done`. Meanwhile it takes no touches: a second tap
-	// asks the server for nothing.
+	// Plays a closing animation of its layout, closes and then calls `done`. Meanwhile it takes no touches, so that a
+	// second tap asks the server for nothing, and counts as closed: whoever opens its kind gets a new one.
 	void closeAfter(Layout* root, const char* animation, std::function<void()> done = {});
-	bool closing() const { return _closing; }
+	bool closing() const { return _closing || _closingShield; }
 	void onMenuClose(Object* sender);  // ends the game
 
 protected:

@@ -23,11 +23,21 @@ ScreenTable::value_type screen() {
 
 }  // namespace
 
+// A line for each, so that new ones meet no others.
+// clang-format off
 const ScreenTable hubScreens = {
-    screen<LayerPOPNotes>(),         screen<LayerNotifyUI>(),    screen<LayerNotice>(),
-    screen<LayerExtendMessageBox>(), screen<LayerMessageBox>(),  screen<LayerMessageBoxSingle>(),
-    screen<LayerConnect>(),          screen<LayerBindAccount>(), screen<LayerBuyDiamond>(),
-    screen<LayerPlayerChoose>(),     screen<LayerTip>(),         screen<LayerGameEnd>(),
+    screen<LayerPOPNotes>(),
+    screen<LayerNotifyUI>(),
+    screen<LayerNotice>(),
+    screen<LayerExtendMessageBox>(),
+    screen<LayerMessageBox>(),
+    screen<LayerMessageBoxSingle>(),
+    screen<LayerConnect>(),
+    screen<LayerBindAccount>(),
+    screen<LayerBuyDiamond>(),
+    screen<LayerPlayerChoose>(),
+    screen<LayerTip>(),
+    screen<LayerGameEnd>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),
 #endif
@@ -39,3 +49,4 @@ const ScreenTable fightScreens = {
     screen<LayerConnect>(),
     screen<LayerTip>(),
 };
+// clang-format on

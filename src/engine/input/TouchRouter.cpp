@@ -86,6 +86,12 @@ bool cutAway(const Node& node, Vec2 point) {
 	return false;
 }
 
+bool isBelow(const Node& node, const Node& top) {
+	const Node* above = &node;
+	while (above && above != &top) above = above->parent();
+	return above;
+}
+
 bool reaches(const Widget& widget, Vec2 point) { return widget.hit(point) && !cutAway(widget, point); }
 
 // Whoever left the stage or was switched off during a touch hears nothing more of it.
@@ -249,8 +255,10 @@ bool TouchRouter::busy(const Node& node) const {
 	});
 }
 
-void TouchRouter::dropTouches() {
-	for (const auto& stroke : std::exchange(_strokes, {})) {
+void TouchRouter::dropTouches(const Node* below) {
+	for (const auto& stroke : std::vector(_strokes)) {
+		if (below && !(stroke->taker && isBelow(*stroke->taker, *below))) continue;
+		std::erase(_strokes, stroke);
 		stroke->over = true;
 		if (stroke->taker) stroke->taker->_pressed = false;
 		for (const Ptr<Node>& node : stroke->listeners)

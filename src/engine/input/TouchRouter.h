@@ -22,7 +22,7 @@ public:
 
 	// Points in design coordinates from the window's lower left corner.
 	void touch(TouchEventType, Vec2 point, int finger = 0);
-	void dropTouches();  // the scene has changed: nobody hears their end
+	void dropTouches(const Node* below = nullptr);  // all, or those on a part that goes: nobody hears their end
 
 	// The node that a touch at this point would reach first, or null: what a script needs to know before it taps.
 	// Whoever lets touches through doesn't count.

@@ -13,7 +13,7 @@ constexpr int PASS_MS = 50;
 constexpr int MAX_ACTIVE_PACK = 30;  // seconds
 constexpr std::uint16_t MSG_RELOGIN = 10052;
 
-// Results of a fight or a revival: the player would miss them.
+// Results of a fight, and what was paid for in it: the player would miss them.
 bool isResult(std::uint16_t id) {
 	constexpr std::uint16_t results[] = {10208, 10209, 10561, 10565, 10582};
 	return std::find(std::begin(results), std::end(results), id) != std::end(results);
@@ -79,8 +79,8 @@ void NetServer::setOpenPrepareMsgModel(bool on) {
 	_resending = on;
 }
 
-// What has waited since before the return, but for a result. The next pass would also drop what the game asks for as
-// soon as it is back.
+// What has waited since before the return goes, but for a result. At once: the next pass would also drop what the game
+// asks for as soon as it is back.
 void NetServer::dropOutdated() {
 	while (MsgPtr message = _toSend.takeMsg()) {
 		if (isResult(message->usMsgType)) _toSend.insertMsgToPrepareQueue(std::move(message));
