@@ -237,6 +237,7 @@ private:
 	static void putBehind(WidgetText& input) {
 		WidgetText picture;
 		picture.kind = "image";
+		picture.where = input.where;
 		picture.fill = true;
 		picture.plain["z"] = "-1";
 		std::swap(picture.look, input.look);
