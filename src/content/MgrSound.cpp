@@ -11,9 +11,7 @@ constexpr int buttonSound = 3001;  // asked for by every button, and again by ma
 
 }  // namespace
 
-bool MgrSound::DataSound::resting() const {
-	return sincePlayed > EPSINON && sincePlayed < time;
-}
+bool MgrSound::DataSound::resting() const { return sincePlayed > EPSINON && sincePlayed < time; }
 
 bool MgrSound::init() {
 	const bool read =
@@ -32,10 +30,7 @@ bool MgrSound::init() {
 	return read;
 }
 
-const InfoSound* MgrSound::findById(int id) const {
-	const auto found = _sounds.find(id);
-	return found == _sounds.end() ? nullptr : &found->second;
-}
+const InfoSound* MgrSound::findById(int id) const { return findRow(_sounds, id); }
 
 MgrSound::DataSound* MgrSound::find(int id, InfoSound::Type type) {
 	const auto found = _sounds.find(id);

@@ -1,7 +1,5 @@
 #include "app/frame/LayerBase.h"
 
-#include <utility>
-
 #include "app/Global.h"
 #include "app/frame/MgrActiveView.h"
 #include "app/frame/MgrLayer.h"
@@ -46,16 +44,13 @@ void LayerBase::closeNextTime() {
 	updateOn(true);
 }
 
-void LayerBase::closeAfter(Layout* root, const char* animation, std::function<void()> done) {
+void LayerBase::closeAfter(Layout* root, const char* animation) {
 	if (_closingShield) return;
 	constexpr int aboveAll = 10000;
 	_closingShield = addShield(aboveAll);
 	Stage::get()->touches().dropTouches(this);  // other fingers may rest on it
 	g->_mgrActiveView->removeActiveLayer(_id);
-	root->play(animation, [this, done = std::move(done)] {
-		closeNextTime();
-		if (done) done();
-	});
+	root->play(animation, [this] { closeNextTime(); });
 }
 
 void LayerBase::onMenuClose(Object*) { Stage::get()->end(); }

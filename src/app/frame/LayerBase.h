@@ -1,8 +1,6 @@
 // Base of every screen. While on stage it is known to MgrLayer under its id, so that nobody keeps a pointer to it.
 #pragma once
 
-#include <functional>
-
 #include "app/frame/TypeLayer.h"
 #include "engine/Engine.h"
 
@@ -18,9 +16,9 @@ public:
 	TypeLayer id() const { return _id; }
 	std::string_view getLayerName() const { return typeLayerName(_id); }  // "TypeLayerTask"
 	void closeNextTime();  // goes in the next frame; counts as closed from now on
-	// Plays a closing animation of its layout, closes and then calls `done`. Meanwhile it takes no touches, so that a
-	// second tap asks the server for nothing, and counts as closed: whoever opens its kind gets a new one.
-	void closeAfter(Layout* root, const char* animation, std::function<void()> done = {});
+	// Plays a closing animation of its layout, and then closes. Meanwhile it takes no touches, so that a second tap asks
+	// the server for nothing, and counts as closed: whoever opens its kind gets a new one.
+	void closeAfter(Layout* root, const char* animation);
 	bool closing() const { return _closing || _closingShield; }
 	void onMenuClose(Object* sender);  // ends the game
 
