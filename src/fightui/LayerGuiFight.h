@@ -10,4 +10,6 @@ public:
 	void setHp(int /*percent*/) {}
 	void setHp(DataPlane*, int /*percent*/) {}
 	void setScore(int) {}
+	void pauseMask(bool) {}  // the cooling of its buttons
+	void resumeMask() {}
 };

@@ -10,6 +10,7 @@
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
+#include "fightui/LayerStop.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
@@ -46,7 +47,9 @@ const ScreenTable hubScreens = {
 const ScreenTable fightScreens = {
     screen<LayerNotifyUI>(),
     screen<LayerExtendMessageBox>(),
+    screen<LayerStop>(),
     screen<LayerConnect>(),
     screen<LayerTip>(),
+    screen<LayerGameEnd>(),
 };
 // clang-format on
