@@ -17,5 +17,8 @@ private:
 		Layout *front = nullptr, *back = nullptr;  // the same panel twice, the back one above
 		float speed = 0, speedAtFirst = 0;         // points a frame
 	};
+	void take(const Node& panels, float base);
+	void fill(std::size_t slot, const Layout& panel, float pointsFor1);
+
 	std::array<Slot, 5> _slots;  // the fourth is seen in a sprint only
 };
