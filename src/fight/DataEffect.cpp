@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int hidesBoss = 107, shakesScreen = 111;
+constexpr int shakesScreen = 111;
 
 // Always around the place where scenes rest: two shakes at once would carry the scene away.
 void shakeScreen() {
@@ -52,11 +52,7 @@ bool DataEffect::getIsFollowPlanePos() const {
 }
 
 void DataEffect::onFrameEvent(const std::string& event) const {
-	const int id = request.row->id;
-	if (id == shakesScreen && event == "Screen_Shake") shakeScreen();
-	if (id != hidesBoss || event != "Play") return;
-	DataEnemy* boss = g->_mgrEnemy->findCurrentBoss();
-	if (Node* node = boss ? boss->getNode() : nullptr) node->visible = false;
+	if (request.row->id == shakesScreen && event == "Screen_Shake") shakeScreen();
 }
 
 DataEffectMoveRandom::DataEffectMoveRandom(const InfoEffectEx& request)
