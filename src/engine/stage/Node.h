@@ -101,6 +101,12 @@ public:
 	void pause();  // its own actions and timers, not its children's
 	void resume();
 	bool paused() const { return _paused; }
+	// It and all below it get no passes: no updates, timers, actions, skeletons, layout animations. What is added there
+	// meanwhile waits, too.
+	void still(bool on) { _still = on; }
+	void awake(bool on) { _awake = on; }  // goes on within a still subtree
+	bool isStill() const;                 // by itself or by what is above it
+	bool mayMove() const { return _running && !_paused && !isStill(); }
 
 	// ---- geometry
 	virtual Vec2 origin() const { return {}; }  // where the point (0, 0) of its own space lies in its box
@@ -131,7 +137,7 @@ private:
 	Node* _parent = nullptr;
 	std::vector<Ptr<Node>> _children;
 	std::unique_ptr<Motion> _motion;
-	bool _running = false, _paused = false;
+	bool _running = false, _paused = false, _still = false, _awake = false;
 };
 
 template <class T>
