@@ -61,6 +61,7 @@ TEST_F(EffectTest, ReturnedNodesComeBackAsNew) {
 	used->play("Stand");
 	used->pausePlay();
 	used->pause();
+	used->still(true);
 	used->add(make<Node>());
 	used->pos = {30, 40};
 	used->anchor = {0, 0};

@@ -38,7 +38,7 @@ void Node::renew() {
 	removeAll();
 	cleanUp();
 	if (_motion) useActions(nullptr);
-	resume();
+	_paused = _still = _awake = false;
 	static_cast<NodeFields&>(*this) = {};
 }
 
