@@ -34,6 +34,14 @@ Node::~Node() {
 	for (const Ptr<Node>& child : _children) child->_parent = nullptr;
 }
 
+void Node::renew() {
+	removeAll();
+	cleanUp();
+	if (_motion) useActions(nullptr);
+	_paused = _still = _awake = false;
+	static_cast<NodeFields&>(*this) = {};
+}
+
 void Node::update(float) {}
 void Node::advance(float) {}
 void Node::draw(Painter&) {}
