@@ -160,7 +160,7 @@ void DataPlayer::addScore(int points, bool reset) {
 		const float factor = g->_mgrBattle->getBattleScore();
 		long long gained = factor > 1.000001f ? static_cast<long long>(points * factor) : points;
 		const DataPlane* plane = g->_mgrPlane->getDataPlane();
-		if (plane && plane->powers.isSuper()) gained *= 2;
+		if (plane && plane->isSuper()) gained *= 2;
 		score = static_cast<int>(std::min<long long>(score + gained, std::numeric_limits<int>::max()));
 	}
 	if (LayerGuiFight* screen = hud()) screen->setScore(score);

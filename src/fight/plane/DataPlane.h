@@ -1,5 +1,5 @@
-// The plane that the player flies in a fight; a friend's plane that flies behind it and the planes on show are made of
-// the same. It has its guns, shields, powers, flights, steering and skills, each with a header of its own; what remains
+// The plane that the player flies in a fight; a friend's plane that flies behind it and the planes on show are of the
+// same kind. It is made of its guns, shields, powers, flights and steering, each with a header of its own; what remains
 // here is its body, its hit points and its life.
 #pragma once
 
@@ -35,7 +35,16 @@ struct PlaneRecord {
 	std::vector<int> waveIntervals;
 };
 
-class DataPlane : public IhasImpactZone, public IhasHP, public IhasId, public BufferHandle, public PlaneValues {
+class DataPlane : public IhasImpactZone,
+                  public IhasHP,
+                  public IhasId,
+                  public BufferHandle,
+                  public PlaneGuns,
+                  public PlaneShields,
+                  public PlanePowers,
+                  public PlaneFlights,
+                  public PlaneSteering,
+                  public PlaneValues {
 public:
 	DataPlane(int group, const PlaneEquipment&);
 	void init(bool friendPlane);
@@ -76,10 +85,9 @@ public:
 	void doEndlessWave(int waves, int mark);  // a wave has begun, at so many points
 	void postUnlimitRoomRank();               // tells the server how far the run has come
 
-	int getSuiteId() const { return _group; }                                 // its plane group, 1 to 4
-	int getdamageImpact() const { return guns.weapon1st.row.damage_impact; }  // what an enemy gets that it touches
-	const InfoLook* getLookByWeapon1st() const;                               // null when missing
-	bool isSalamanderWing() const { return guns.isSalamanderWing(); }         // the wings fly by themselves
+	int getSuiteId() const { return _group; }                            // its plane group, 1 to 4
+	int getdamageImpact() const { return weapon1st.row.damage_impact; }  // what an enemy gets that it touches
+	const InfoLook* getLookByWeapon1st() const;                          // null when missing
 
 	// ---- strength, as shown
 	void initDPS(const PlaneEquipment&);
@@ -89,11 +97,6 @@ public:
 	int getWingDPS() const { return _wingDps; }
 	int getPlaneTotalDPS() const { return _totalDps; }
 
-	PlaneGuns guns;
-	PlaneShields shields;
-	PlanePowers powers{*this};
-	PlaneFlights flights{*this};
-	PlaneSteering steering{*this};
 	DataPlaneSkillGroup skills;
 	PlaneRecord record;
 
@@ -104,6 +107,7 @@ public:
 	static void doStopSprintBySkill();  // of the plane that flies
 
 private:
+	friend class PlaneFlights;
 	void onDead() override;
 	MgrDataSkillTrigger& hpTriggers() override { return _mgrDataSkillTrigger; }
 	bool isSparedFrom(int damage) override;

@@ -13,17 +13,15 @@ public:
 	using Done = std::function<void()>;
 
 	explicit PlaneFlights(DataPlane& plane) : _plane(plane) {}
-	void addTo(Node& plane);
 
 	void doActionAppear(Done);
 	void doActionWin(Done);
-	void doRelive();  // the battle goes on at its end
 
 	// ---- the endless mode
 	void doActionAppearByendless(Done, bool blink);
-	void doActionStopSuperByendless(Done);  // the sprint is over
-	void doActionPlayDeadSprint();          // before the last sprint
-	void doActionDead(Done);                // the end of a run, of which the server hears
+	void doActionStopSuperByendless(Done);   // the sprint is over
+	void doActionPlayDeadSprint(Done = {});  // before the last sprint; who calls isn't told of its end
+	void doActionDead(Done);                 // the end of a run, of which the server hears
 
 	// ---- the flames of a sprint
 	void showSuper();
@@ -31,7 +29,10 @@ public:
 
 	bool getIsPlaneAppear() const { return _appears; }  // its followers are placed behind it
 	bool getIsPlaneInEndSprintByEndless() const { return _endsSprint; }
-	void stopSounds();
+
+protected:
+	void addFlamesTo(Node& plane);
+	void doRelive();  // flies in again; the battle goes on at its end
 
 private:
 	void onActionAppear();

@@ -84,8 +84,6 @@ public:
 	void doBulletWings(TypeBulletLevel);  // the others go on as they are
 	TypeBulletLevel bulletLevel = BulletNormal;
 
-	// ---- one step
-	void openFire(float dt, TypeCamp);
 	void openFireByAvatar(float dt);                 // on the preview of planes, while it is open
 	void openFireByWings(Layout* parent, float dt);  // on a hangar screen
 
@@ -96,6 +94,12 @@ public:
 	void clear1StLaserSetDataOpenFire() { weapon1st.clearSetId2DataBulletLaser(); }
 	void clearBullet();  // of all guns
 
+	// ---- other patterns instead of the content's, by bullet level: "5001|5002"
+	void setPlaneWeapon1stBullet(const std::string& groups) { weapon1st.setBulletGroups(groups); }
+	void setPlaneWeapon2ndIDBullet(const std::string& groups) { weapon2nd.setBulletGroups(groups); }
+	void setPlaneWing1IDBullet(const std::string& groups) { wing1.setBulletGroups(groups); }
+	void setPlaneWing2IDBullet(const std::string& groups) { wing2.setBulletGroups(groups); }
+
 	// ---- a gun by the id that its shots name as their owner's
 	bool isPlaneWeapon1stID(int id) const { return id == weapon1st.id; }
 	bool isPlaneWeapon2ndID(int id) const { return id == weapon2nd.id; }
@@ -104,11 +108,15 @@ public:
 	int getDbIdById(int id) const;                              // its row, 0 for others
 	std::pair<int, float> getInfoTrajectoryById(int id) const;  // normal_trajectory and atk_interval of that row
 
+	// The wings fly by themselves.
 	bool isSalamanderWing() const { return wing1.getIsSalamander() && wing2.getIsSalamander(); }
 
 	DataPlaneWeapon1st weapon1st;
 	DataPlaneWeapon2nd weapon2nd;
 	DataPlaneWing wing1, wing2;  // left and right
+
+protected:
+	void fireGuns(float dt, TypeCamp);
 
 private:
 	std::array<PlaneGun*, 4> all() { return {&weapon1st, &weapon2nd, &wing1, &wing2}; }

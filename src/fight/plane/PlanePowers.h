@@ -1,5 +1,5 @@
-// What makes a plane stronger for a while or for good: bullet levels, super mode, and all that it picks up. A sound of -1
-// or 0 is none; the position is where the effect shows.
+// What makes a plane stronger for a while or for good: bullet levels, super mode, and all that it picks up. A bonus comes
+// with its sound and the place where it is seen.
 #pragma once
 
 #include "engine/Engine.h"
@@ -11,8 +11,6 @@ struct InfoBonus;
 class PlanePowers {
 public:
 	explicit PlanePowers(DataPlane& plane) : _plane(plane) {}
-	void addTo(Node& plane);
-	void update(float dt);
 
 	// ---- super mode: it ends by itself, with a movement of the plane between
 	enum SuperState { SuperOff = 0, SuperOn = 1, SuperLeaving = 2 };
@@ -20,14 +18,13 @@ public:
 	void incSuperTime(float seconds);  // while it lasts
 	SuperState superState() const { return _super; }
 	bool isSuper() const { return _super == SuperOn; }
-	void superLeft() { _super = SuperOff; }
 
 	// ---- the bullet level; beyond the third upgrade comes super mode
 	void doBonusBullet(int delta, int sound, Vec2 position, bool forever = false);
 	void doBulletAvatar(TypeBulletLevel, float seconds);  // on previews
 
 	// ---- bonuses
-	void doBonusScore(int points, int sound);
+	void doBonusScore(int points, int sound, Vec2 = {});
 	void doBonusRescue(float part, int sound, Vec2 position);  // of its hit points
 	void AddRescue();                                          // as the first such bonus of the content
 	void doBonusEnergy(int value, int sound, Vec2 position);
@@ -38,6 +35,11 @@ public:
 	void doDropBox(int count);
 	void doBonusBomb(int count);  // below 0: thrown
 	void setBomb(int count);
+
+protected:
+	void addAuraTo(Node& plane);
+	void updateSuper(float dt);
+	void superLeft() { _super = SuperOff; }
 
 private:
 	DataPlane& _plane;

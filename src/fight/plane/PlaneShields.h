@@ -49,20 +49,17 @@ private:
 class PlaneShields {
 public:
 	PlaneShields(DataPlane& plane, const InfoPlaneArmor& armor) : armor(armor), _plane(plane) {}
-	void addTo(Node& plane);
-	void calcImpactZone(Vec2 plane);
-	void update(float dt);
 
 	// ---- the shield of a bonus
-	void doBonusShield(float seconds, int sound);       // also tells skills of it
-	void processBonusShield(float seconds, int sound);  // only the shield
-	void incShieldTime(float seconds);                  // while it is up
-	void clearShield();                                 // at once
+	void doBonusShield(float seconds, int sound, Vec2 = {});       // also tells skills of it
+	void processBonusShield(float seconds, int sound, Vec2 = {});  // only the shield
+	void incShieldTime(float seconds);                             // while it is up
+	void clearShield();                                            // at once
 	bool isShieldOn() const { return _on; }
 
 	// ---- the electromagnetic shield, against status effects
-	void doBonusElectromagnetic(float seconds, int sound);
-	void processBonusElectromagnetic(float seconds, int sound);
+	void doBonusElectromagnetic(float seconds, int sound, Vec2 = {});
+	void processBonusElectromagnetic(float seconds, int sound, Vec2 = {});
 	void addElectromagneticTime(float seconds) { _electroTime += seconds; }
 	void clearElectromagneticShield();
 	bool isElectromagneticOn() const { return _electroOn; }
@@ -75,6 +72,11 @@ public:
 
 	DataPlaneArmor armor;
 	DataPlaneSpeicalShield special1{SkillResultSpecialShield}, special2{SkillResultSpecialShield2};
+
+protected:
+	void addShieldsTo(Node& plane);
+	void calcShieldZones(Vec2 plane);
+	void updateShields(float dt);
 
 private:
 	DataPlaneSpeicalShield* up();

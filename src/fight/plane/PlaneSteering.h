@@ -38,7 +38,9 @@ public:
 	void stopWingMove();
 	void setWingPos(Vec2);
 	void doSalamanderWingNodeRelease();  // wings that fly by themselves leave the stage
-	void update();                       // places the followers while the plane flies by itself
+
+protected:
+	void placeFollowers();  // while the plane flies by itself
 	void startFrom(float y) { _lastY = y; }
 
 private:

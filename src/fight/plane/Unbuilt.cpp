@@ -15,7 +15,7 @@ PlaneGuns::PlaneGuns(const PlaneEquipment& e)
       wing2(*e.wing2, e.wingItem) {}
 void PlaneGuns::doBullet(TypeBulletLevel) {}
 void PlaneGuns::doBulletWings(TypeBulletLevel) {}
-void PlaneGuns::openFire(float, TypeCamp) {}
+void PlaneGuns::fireGuns(float, TypeCamp) {}
 void PlaneGuns::openFireByAvatar(float) {}
 void PlaneGuns::openFireByWings(Layout*, float) {}
 void PlaneGuns::clearBullet() {}
@@ -31,28 +31,28 @@ bool DataPlaneSpeicalShield::doTrigger(int) { return false; }
 void DataPlaneSpeicalShield::doShield(int) {}
 bool DataPlaneSpeicalShield::isInShield() const { return false; }
 bool DataPlaneSpeicalShield::isImpact(const Polygon&) const { return false; }
-void PlaneShields::addTo(Node&) {}
-void PlaneShields::calcImpactZone(Vec2) {}
-void PlaneShields::update(float) {}
-void PlaneShields::doBonusShield(float, int) {}
-void PlaneShields::processBonusShield(float, int) {}
+void PlaneShields::addShieldsTo(Node&) {}
+void PlaneShields::calcShieldZones(Vec2) {}
+void PlaneShields::updateShields(float) {}
+void PlaneShields::doBonusShield(float, int, Vec2) {}
+void PlaneShields::processBonusShield(float, int, Vec2) {}
 void PlaneShields::incShieldTime(float) {}
 void PlaneShields::clearShield() {}
-void PlaneShields::doBonusElectromagnetic(float, int) {}
-void PlaneShields::processBonusElectromagnetic(float, int) {}
+void PlaneShields::doBonusElectromagnetic(float, int, Vec2) {}
+void PlaneShields::processBonusElectromagnetic(float, int, Vec2) {}
 void PlaneShields::clearElectromagneticShield() {}
 void PlaneShields::doTriggerSpecialShield(int) {}
 bool PlaneShields::isSpecialShielding() const { return false; }
 void PlaneShields::doSpecialShielding(int) {}
 bool PlaneShields::isImpactSpeicalShield(const Polygon&) const { return false; }
 
-void PlanePowers::addTo(Node&) {}
-void PlanePowers::update(float) {}
+void PlanePowers::addAuraTo(Node&) {}
+void PlanePowers::updateSuper(float) {}
 void PlanePowers::doSuper(bool, float) {}
 void PlanePowers::incSuperTime(float) {}
 void PlanePowers::doBonusBullet(int, int, Vec2, bool) {}
 void PlanePowers::doBulletAvatar(TypeBulletLevel, float) {}
-void PlanePowers::doBonusScore(int, int) {}
+void PlanePowers::doBonusScore(int, int, Vec2) {}
 void PlanePowers::doBonusRescue(float, int, Vec2) {}
 void PlanePowers::AddRescue() {}
 void PlanePowers::doBonusEnergy(int, int, Vec2) {}
@@ -62,17 +62,16 @@ void PlanePowers::doDropBox(int) {}
 void PlanePowers::doBonusBomb(int) {}
 void PlanePowers::setBomb(int) {}
 
-void PlaneFlights::addTo(Node&) {}
+void PlaneFlights::addFlamesTo(Node&) {}
 void PlaneFlights::doActionAppear(Done) {}
 void PlaneFlights::doActionWin(Done) {}
 void PlaneFlights::doRelive() {}
 void PlaneFlights::doActionAppearByendless(Done, bool) {}
 void PlaneFlights::doActionStopSuperByendless(Done) {}
-void PlaneFlights::doActionPlayDeadSprint() {}
+void PlaneFlights::doActionPlayDeadSprint(Done) {}
 void PlaneFlights::doActionDead(Done) {}
 void PlaneFlights::showSuper() {}
 void PlaneFlights::hideSuper() {}
-void PlaneFlights::stopSounds() {}
 
 void PlaneSteering::setNextFlyDelta(Vec2) {}
 void PlaneSteering::calcPlaneFlyRect() {}
@@ -80,7 +79,7 @@ Vec2 PlaneSteering::calcCanFlyPos(Vec2 point) const { return point; }
 void PlaneSteering::stopWingMove() {}
 void PlaneSteering::setWingPos(Vec2) {}
 void PlaneSteering::doSalamanderWingNodeRelease() {}
-void PlaneSteering::update() {}
+void PlaneSteering::placeFollowers() {}
 
 bool DataPlaneSkillGroup::AddSkill(const Item*) { return false; }
 void DataPlaneSkillGroup::processTime(float) {}
@@ -92,7 +91,14 @@ int DataPlaneSkillGroup::nukeShield() const { return 0; }
 bool DataPlaneSkillGroup::isTriggerSalamander() const { return false; }
 
 DataPlane::DataPlane(int group, const PlaneEquipment& e)
-    : IhasImpactZone(CampPlayer), IhasHP(1), guns(e), shields(*this, *e.armor), _group(group) {}
+    : IhasImpactZone(CampPlayer),
+      IhasHP(1),
+      PlaneGuns(e),
+      PlaneShields(*this, *e.armor),
+      PlanePowers(*this),
+      PlaneFlights(*this),
+      PlaneSteering(*this),
+      _group(group) {}
 void DataPlane::init(bool) {}
 void DataPlane::leave() {}
 Node* DataPlane::getNode() { return _node; }
