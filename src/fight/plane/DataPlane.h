@@ -7,6 +7,7 @@
 class DataPlane {
 public:
 	int getHp() const { return 0; }
+	int getBomb() const { return 0; }
 	Node* getNode() { return nullptr; }
 	bool isSuper() const { return false; }  // in super mode
 
