@@ -79,3 +79,5 @@ void LayerGuiMain::updatePlayerInfo() {
 	const int head = g->_mgrPlayerInfo->getPlayerHeadIconID(player.headIcon);
 	_root->ui<Image>("Image_MainUI_Pic").load(g->_mgrIcon->findById(head));
 }
+
+void LayerGuiMain::doRecvMsgRespStage() {}

@@ -8,6 +8,7 @@ public:
 	void QuickEnter() {}             // to the stage map
 	void doShowGuiMain2Unlimit() {}  // to the endless mode
 	void hideStartMenu() {}          // the buttons that lead to a fight
+	void doRecvMsgRespStage();       // shows what a fight has brought
 
 	static constexpr int stageMapTag = 900;  // the map is a child of this screen, and covers it
 	bool showsStageMap() const;

@@ -5,5 +5,6 @@
 
 class LayerBusy : public ScreenOf<LayerBusy, TypeLayerBusy> {
 public:
+	static void show(bool);  // where the running scene has one
 	void onEnter() override;
 };

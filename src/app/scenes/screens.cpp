@@ -10,6 +10,7 @@
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
+#include "fightui/LayerFightResLoader.h"
 #include "fightui/LayerStop.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "login/LayerBindAccount.h"
@@ -37,6 +38,7 @@ const ScreenTable hubScreens = {
     screen<LayerBindAccount>(),
     screen<LayerBuyDiamond>(),
     screen<LayerPlayerChoose>(),
+    screen<LayerFightResLoader>(),
     screen<LayerTip>(),
     screen<LayerGameEnd>(),
 #ifndef NDEBUG
