@@ -4,5 +4,8 @@
 class MgrBonus {
 public:
 	bool init() { return true; }
-	void pauseAllBoundsAnimation(bool) {}
+	void onUpdateBegin(float /*dt*/) {}
+	void onUpdateCreate(float /*dt*/) {}
+	void onUpdateEnd(float /*dt*/) {}
+	void resetBonus() {}
 };

@@ -4,4 +4,11 @@
 class MgrUnlimit {
 public:
 	bool init() { return true; }
+
+	int getHelperID() const { return _helper; }  // the friend who flies along; 0: nobody
+	void setHelperID(int id) { _helper = id; }
+	void setHelperIconID(int) {}
+
+private:
+	int _helper = 0;
 };
