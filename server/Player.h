@@ -8,23 +8,24 @@
 #include "net/messages/Props.h"
 
 struct Player {
-	explicit Player(std::int64_t account = 1001);
+	explicit Player(std::int64_t account);  // without any item
 
-	std::string name = "Nova";
-	int id = 7;
+	std::string name;
+	int id;
 	int head = 1, vip = 0;
-	int action = 80, diamond = 500, gold = 10000, energy = 200, honor = 0;
+	int action = 100, diamond = 0, gold = 0, energy = 0, honor = 0;
 	int buyActionNum = 0;  // purchases of action points today
 	int backPackMax = 50;
 	int guideStep = 0;
 	int unionId = 0, activityId = 0;
-	int sweepCards = 3, recharge = 0;
+	int sweepCards = 0, recharge = 0;
 	int sequence = 0;  // of the last message that came through
 	std::vector<Props> items;
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 
-	Props* item(std::uint32_t id);  // null: the player has none of this id
+	Props* item(std::uint32_t id);                     // null: the player has none of this id
+	Props& give(std::uint32_t typeId, int count = 1);  // one more item, of level 1
 
 	bool regainAction();  // as time goes by; true when a point has come back
 
@@ -42,3 +43,6 @@ private:
 
 	std::int64_t _nextPoint = 0;  // when the next action point comes back; 0: none is missing
 };
+
+Player newPlayer(std::int64_t account = 1001);  // as everybody begins
+Player nova();                                  // rich, to try things out

@@ -102,6 +102,7 @@ void Script::obey(const Words& words) {
 
 void Script::set(const Words& words) {  // set player action 97
 	const std::string &what = words.at(1), &key = words.at(2);
+	if (what == "player" && key == "new") return setNewPlayer();
 	if (what == "const") return _game.content.setConst(key, words.at(3));
 	if (what == "version") return _game.content.setVersion(key);
 	if (what == "config") return setConfig(key, words);
@@ -109,6 +110,11 @@ void Script::set(const Words& words) {  // set player action 97
 	if (what != "player" || !_game.server.player.set(key, words.at(3)))
 		fail("there is no " + what + " " + key + " to set");
 	_game.server.sendValues();
+}
+
+void Script::setNewPlayer() {
+	if (_game.running()) fail("another player comes only before the start");
+	_game.server.player = newPlayer();
 }
 
 void Script::setConfig(const std::string& key, const Words& words) {

@@ -3,6 +3,7 @@
 //	set config ForceVersion 1.3.0       what the version check answers; also: set config none, set config silent
 //	set accounts refuse                 the account service; also: cancel (the player does), silent, answer
 //	set player action 97                the server's player, by the names in server/Player.h; a running game hears of it
+//	set player new                      instead of Nova, who has everything; only before the start
 //	set const 1190 300                  content, for the next start; also: set version 1.2.3
 //	start                               the game; restart = end it and start again with the same store
 //	start hub                           plays on until the hub stands without its loading screen
@@ -54,6 +55,7 @@ public:
 private:
 	void obey(const Words&);
 	void set(const Words&);
+	void setNewPlayer();
 	void setConfig(const std::string& key, const Words&);
 	void setAccounts(const std::string& mood);
 	void start(const Words&);
