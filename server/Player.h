@@ -1,6 +1,7 @@
 // A player of the stand-in server: what the game's requests change, and scripts. Kept while the server runs.
 #pragma once
 
+#include <map>
 #include <string>
 #include <vector>
 
@@ -24,8 +25,25 @@ struct Player {
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 
-	Props* item(std::uint32_t id);                     // null: the player has none of this id
-	Props& give(std::uint32_t typeId, int count = 1);  // one more item, of level 1
+	Props* item(std::uint32_t id);  // null: the player has none of this id
+	// More of a stack, or one more item of level 1.
+	Props& give(std::uint32_t typeId, int count = 1);
+	int force(std::uint32_t group) const;  // of the plane in this group: its attack, and a fifth of its hit points
+	int force() const;                     // of the strongest plane
+
+	// ---- the campaign
+	struct PassedStage {
+		int stars = 0, victories = 0;
+	};
+	std::map<int, PassedStage> passed;  // by section id
+
+	// The stage that was joined last. It is paid once: whoever asks again gets the same answer.
+	struct {
+		std::uint32_t battle = 0;  // no number comes twice; 0: none was joined
+		int section = 0;
+		bool sweep = false;
+		std::string settled;  // the answer; empty until the fight has ended
+	} joined;
 
 	bool regainAction();  // as time goes by; true when a point has come back
 

@@ -7,13 +7,6 @@ namespace {
 
 constexpr std::uint32_t unknownItem = 1001;
 
-void sendChanges(Client& to, const std::vector<Props>& items) {
-	MSG_RESP_REFRESHPROPS changes{};
-	for (const Props& item : items) changes.changes[changes.count++] = {PropsChange::modify, {}, item};
-	endAfter(changes, changes.changes, changes.count);
-	to.send(changes);
-}
-
 void equip(Client& to, const MSG_REQUEST_USE_EQUIP& request) {
 	const auto slot = [](const Props& item) { return item.typeId / 100000; };
 	Props* item = to.player.item(request.itemId);
@@ -21,19 +14,27 @@ void equip(Client& to, const MSG_REQUEST_USE_EQUIP& request) {
 		refuse(to, request.ID, unknownItem);
 		return;
 	}
-	std::vector<Props> changed;
+	std::vector<PropsChange> changes;
 	for (Props& other : to.player.items) {
 		if (&other == item || other.usedBy != request.group || slot(other) != slot(*item)) continue;
 		other.usedBy = 0;
-		changed.push_back(other);
+		changes.push_back({PropsChange::modify, {}, other});
 	}
 	item->usedBy = request.group;
-	changed.push_back(*item);
+	changes.push_back({PropsChange::modify, {}, *item});
 	to.send(MSG_RESP_USE_EQUIP{});
-	sendChanges(to, changed);
+	sendChanges(to, changes);
+	to.send(to.player.values());  // the plane's force is another
 }
 
 }  // namespace
+
+void sendChanges(Client& to, const std::vector<PropsChange>& changes) {
+	MSG_RESP_REFRESHPROPS message{};
+	for (const PropsChange& change : changes) message.changes[message.count++] = change;
+	endAfter(message, message.changes, message.count);
+	to.send(message);
+}
 
 const AnswerTable itemAnswers = {
     on(equip, refusal<MSG_RESP_USE_EQUIP>),

@@ -117,7 +117,6 @@ void LayerGuiMain::doRecvMsgRespStage() {
 	constexpr int goldText = 2009, upgradeText = 5002, wonSound = 3006, lostSound = 3007;
 	MgrTollgate& stages = *g->_mgrTollgate;
 	const DataCombatSettle settled = stages.getDataCombatSettle();
-	stages.setRecvCombatSettleFlag(false);
 	stages.resetDataCombatSettle();
 	if (settled.result != 0) return;  // the player has been told why
 	g->_mgrSound->playEffect(settled.stars > 0 ? wonSound : lostSound);
