@@ -103,13 +103,12 @@ void Script::obey(const Words& words) {
 void Script::set(const Words& words) {  // set player action 97
 	const std::string &what = words.at(1), &key = words.at(2);
 	if (what == "player" && key == "new") return setNewPlayer();
+	if (what == "row") return _game.content.setRow(key, words.at(3), words.at(4), words.at(5));
 	if (what == "const") return _game.content.setConst(key, words.at(3));
 	if (what == "version") return _game.content.setVersion(key);
 	if (what == "config") return setConfig(key, words);
 	if (what == "accounts") return setAccounts(key);
-	if (what != "player" || !_game.server.player.set(key, words.at(3)))
-		fail("there is no " + what + " " + key + " to set");
-	_game.server.sendValues();
+	setAtServer(_game.server, {words.begin() + 1, words.end()});
 }
 
 void Script::setNewPlayer() {

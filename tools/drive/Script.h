@@ -4,7 +4,12 @@
 //	set accounts refuse                 the account service; also: cancel (the player does), silent, answer
 //	set player action 97                the server's player, by the names in server/Player.h; a running game hears of it
 //	set player new                      instead of Nova, who has everything; only before the start
+//	set item 12 501002 level 20 group 1 the player's item of this id and type; also: count, exp, lock
+//	set stage 1001 stars 3              which the player has won
+//	set city 12                         the level of the player's city
 //	set const 1190 300                  content, for the next start; also: set version 1.2.3
+//	set row item_type 501001 lev_limit 5
+//	                                    any content: a table, the value of its first column, another column, its value
 //	start                               the game; restart = end it and start again with the same store
 //	start hub                           plays on until the hub stands without its loading screen
 //	start page                          the page that shows the engine
