@@ -10,7 +10,6 @@
 #include "Connection.h"
 #include "Player.h"
 #include "Reply.h"
-#include "net/messages/ItemRecords.h"
 
 // The game at the other end of a connection.
 struct Client {
@@ -51,8 +50,6 @@ void refusal(Client& to, std::uint32_t result) {
 	record.result = result;
 	to.send(record);
 }
-
-void sendChanges(Client&, const std::vector<PropsChange>&);  // of the player's items
 
 void answer(Client&, const MsgHead& request);
 // Answers with a result other than 0, and changes nothing. False when the request is never refused.

@@ -31,6 +31,7 @@ constexpr struct {
     {"sweepCards", &Player::sweepCards},
     {"recharge", &Player::recharge},
     {"sequence", &Player::sequence},
+    {"city", &Player::city},
 };
 
 constexpr int actionMax = 100, actionSeconds = 300;  // until one more point has come back
@@ -122,13 +123,33 @@ Props& Player::give(std::uint32_t typeId, int count) {
 		item.count += count;
 		return item;
 	}
-	Props& item = items.emplace_back();
+	Props& item = put(last + 1, typeId);
+	item.count = count;
+	return item;
+}
+
+Props& Player::put(std::uint32_t id, std::uint32_t typeId) {
+	Props* known = item(id);
+	Props& item = known ? *known : items.emplace_back();
+	item = {};
 	item.resType = static_cast<std::int8_t>(kindOf(typeId));
 	item.typeId = typeId;
-	item.id = last + 1;
-	item.count = count;
-	item.level = 1;
+	item.id = id;
+	item.count = item.level = 1;
 	return item;
+}
+
+std::vector<Props> Player::equip(Props& item, std::uint32_t group) {
+	const auto slot = [](const Props& item) { return item.typeId / 100000; };
+	std::vector<Props> changed;
+	for (Props& other : items) {
+		if (!group || &other == &item || other.usedBy != group || slot(other) != slot(item)) continue;
+		other.usedBy = 0;
+		changed.push_back(other);
+	}
+	item.usedBy = group;
+	changed.push_back(item);
+	return changed;
 }
 
 int Player::force(std::uint32_t group) const {
@@ -193,5 +214,12 @@ MSG_RESP_REFRESHPLAYER Player::values() const {
 	record.actionTime = _nextPoint ? static_cast<std::uint32_t>(_nextPoint - eng::wallSeconds()) : 0;
 	record.unionId = unionId;
 	record.activityId = activityId;
+	return record;
+}
+
+MSG_RESP_REFRESHPROPS Player::changes(const std::vector<Props>& items, PropsChange::Operation operation) {
+	MSG_RESP_REFRESHPROPS record{};
+	for (const Props& item : items) record.changes[record.count++] = {operation, {}, item};
+	endAfter(record, record.changes, record.count);
 	return record;
 }

@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
+#include "net/messages/ItemRecords.h"
 #include "net/messages/PlayerRecords.h"
-#include "net/messages/Props.h"
 
 struct Player {
 	explicit Player(std::int64_t account);  // without any item
@@ -20,22 +20,20 @@ struct Player {
 	int guideStep = 0;
 	int unionId = 0, activityId = 0;
 	int sweepCards = 0, recharge = 0;
-	int sequence = 0;  // of the last message that came through
+	int sequence = 0;          // of the last message that came through
+	int city = 1;              // its level
+	std::map<int, int> stars;  // of each stage that was won, by section id
 	std::vector<Props> items;
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 
-	Props* item(std::uint32_t id);  // null: the player has none of this id
-	// More of a stack, or one more item of level 1.
-	Props& give(std::uint32_t typeId, int count = 1);
+	Props* item(std::uint32_t id);                       // null: the player has none of this id
+	Props& give(std::uint32_t typeId, int count = 1);    // more of a stack, or one more item of level 1
+	Props& put(std::uint32_t id, std::uint32_t typeId);  // such an item, in place of any with this id
+	// Moves an item into a plane group, in place of its like; 0: out of any. Returns the items that have changed.
+	std::vector<Props> equip(Props&, std::uint32_t group);
 	int force(std::uint32_t group) const;  // of the plane in this group: its attack, and a fifth of its hit points
 	int force() const;                     // of the strongest plane
-
-	// ---- the campaign
-	struct PassedStage {
-		int stars = 0, victories = 0;
-	};
-	std::map<int, PassedStage> passed;  // by section id
 
 	// The stage that was joined last. It is paid once: whoever asks again gets the same answer.
 	struct {
@@ -44,11 +42,14 @@ struct Player {
 		bool sweep = false;
 		std::string settled;  // the answer; empty until the fight has ended
 	} joined;
+	std::map<int, int> victories;  // in each stage, by section id
 
 	bool regainAction();  // as time goes by; true when a point has come back
 
 	MSG_RESP_LOGIN_USERINFO state() const;  // 10005
 	MSG_RESP_REFRESHPLAYER values() const;  // 10020
+	static MSG_RESP_REFRESHPROPS changes(const std::vector<Props>&,
+	                                     PropsChange::Operation = PropsChange::modify);  // 10575
 
 	// ---- the account
 	std::int64_t account;

@@ -48,7 +48,7 @@ int costOf(const Stage& stage) { return isHero(stage) ? 3 : 2; }
 bool isOpen(const Player& player, const Stage& stage) {
 	if (&stage == campaign) return true;
 	const int before = stage.section == firstHeroStage ? opensHeroStages : (&stage - 1)->section;
-	return player.passed.contains(before) || player.passed.contains(stage.section);
+	return player.stars.contains(before) || player.stars.contains(stage.section);
 }
 
 const Stage* find(std::uint32_t section) {
@@ -65,14 +65,14 @@ void sendStages(Client& to, const MSG_REQ_STAGE& request) {
 		page.last = heroes;
 		for (const Stage& stage : campaign) {
 			if (isHero(stage) != heroes || !isOpen(to.player, stage)) continue;
-			const auto passed = to.player.passed.find(stage.section);
+			const auto passed = to.player.stars.find(stage.section);
 			StageRecord& record = page.stages[page.count++];
 			record.sectionId = stage.section;
 			record.timesLeft = 999;  // no limit
 			record.actionCost = costOf(stage);
-			if (passed == to.player.passed.end()) continue;
+			if (passed == to.player.stars.end()) continue;
 			record.passed = 1;
-			record.stars = static_cast<std::int8_t>(passed->second.stars);
+			record.stars = static_cast<std::int8_t>(passed->second);
 		}
 		endAfter(page, page.stages, page.count);
 		to.send(page);
@@ -84,8 +84,8 @@ void sendStages(Client& to, const MSG_REQ_STAGE& request) {
 std::uint32_t whyNot(const Player& player, const Stage* stage, bool sweep) {
 	constexpr std::uint32_t notOpen = 7023, fewStars = 1040, noSweepCard = 1041, tired = 3006, backpackFull = 3007;
 	if (!stage || !isOpen(player, *stage)) return notOpen;
-	const auto passed = player.passed.find(stage->section);
-	if (sweep && (passed == player.passed.end() || passed->second.stars < 3)) return fewStars;
+	const auto passed = player.stars.find(stage->section);
+	if (sweep && (passed == player.stars.end() || passed->second < 3)) return fewStars;
 	if (sweep && player.sweepCards < 1) return noSweepCard;
 	if (player.action < costOf(*stage)) return tired;
 	const auto parts = std::count_if(player.items.begin(), player.items.end(),
@@ -125,7 +125,7 @@ public:
 		Props& item = _player.give(typeId, count);
 		const bool isNew = _player.items.size() > before;
 		if (isNew) item.level = static_cast<std::uint16_t>(level);
-		changes.push_back({isNew ? PropsChange::add : PropsChange::modify, {}, item});
+		(isNew ? added : changed).push_back(item);
 		const bool byType = item.resType == ResGodChip;
 		_answer.drops[_answer.dropCount++] = {static_cast<std::uint32_t>(item.resType), byType ? typeId : item.id};
 	}
@@ -135,7 +135,7 @@ public:
 		}
 	}
 
-	std::vector<PropsChange> changes;
+	std::vector<Props> added, changed;
 
 private:
 	Player& _player;
@@ -150,8 +150,7 @@ std::uint32_t chipOf(const Stage& stage, int victories) {
 
 void pay(Client& to, const Stage& stage, int stars, MSG_RESP_QUIT_STAGE& answer) {
 	Player& player = to.player;
-	const bool first = !player.passed.contains(stage.section);
-	Player::PassedStage& passed = player.passed[stage.section];
+	const bool first = !player.stars.contains(stage.section);
 	const int times = first ? 2 : 1;
 
 	Reward reward(player, answer);
@@ -159,15 +158,17 @@ void pay(Client& to, const Stage& stage, int stars, MSG_RESP_QUIT_STAGE& answer)
 	reward.give(stage.material, times);
 	if (first && stage.firstPart) reward.give(stage.firstPart, 1, stage.partLevel);
 	if (!first && stage.spare) reward.give(stage.spare);
-	if (!first && isHero(stage)) reward.give(chipOf(stage, passed.victories), 2);
+	if (!first && isHero(stage)) reward.give(chipOf(stage, player.victories[stage.section]), 2);
 
 	answer.gold = static_cast<std::uint16_t>(stage.gold * times);
 	player.gold += answer.gold;
 	player.honor += honourOfStar * stars;
-	passed.stars = std::max(passed.stars, stars);
-	++passed.victories;
+	int& most = player.stars[stage.section];
+	most = std::max(most, stars);
+	++player.victories[stage.section];
 	to.send(player.values());
-	sendChanges(to, reward.changes);
+	to.send(Player::changes(reward.added, PropsChange::add));
+	to.send(Player::changes(reward.changed));
 }
 
 void settle(Client& to, const MSG_REQ_QUIT_STAGE& request) {

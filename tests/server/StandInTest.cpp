@@ -141,7 +141,7 @@ TEST_F(Campaign, paysAVictoryOnceAndTheFirstOneTwice) {
 	EXPECT_EQ(player.action, action - 2);
 
 	const MSG_REQ_QUIT_STAGE won = end(MSG_REQ_QUIT_STAGE::won, 1);
-	EXPECT_EQ(caller.ask(won), (Ids{10020, 10575, 10210}));
+	EXPECT_EQ(caller.ask(won), (Ids{10020, 10575, 10575, 10210}));
 	EXPECT_EQ(caller.ask(won), Ids{10210}) << "as after a return";
 	const auto answer = MsgReader(caller.head()).at<MSG_RESP_QUIT_STAGE>(0);
 	EXPECT_EQ(std::tuple(answer.stars, answer.gold, answer.dropCount), std::tuple(2, 800, 4));
@@ -152,17 +152,17 @@ TEST_F(Campaign, paysAVictoryOnceAndTheFirstOneTwice) {
 	join(1001);
 	caller.ask(end(MSG_REQ_QUIT_STAGE::won, 0));
 	EXPECT_EQ(player.gold, gold + 1200);
-	EXPECT_EQ(player.passed[1001].stars, 2);
+	EXPECT_EQ(player.stars[1001], 2);
 	join(1002);
 	EXPECT_EQ(caller.ask(end(MSG_REQ_QUIT_STAGE::lost, 3)), Ids{10210});
-	EXPECT_FALSE(player.passed.contains(1002));
+	EXPECT_FALSE(player.stars.contains(1002));
 }
 
 TEST_F(Campaign, refusesWhatAPlayerMayNotDo) {
 	EXPECT_EQ(refusal(1002), 7023U) << "not open yet";
 	EXPECT_EQ(refusal(4711), 7023U);
 	EXPECT_EQ(refusal(1001, true), 1040U);
-	player.passed[1001].stars = 3;
+	player.stars[1001] = 3;
 	player.sweepCards = 0;
 	EXPECT_EQ(refusal(1001, true), 1041U);
 	player.action = 1;
