@@ -188,7 +188,7 @@ void MgrTollgate::sendNetMsgQuitStage() {
 	MSG_REQ_QUIT_STAGE end(_battleId);
 	end.seconds = static_cast<std::int32_t>(g->_mgrBattle->getDeltaTotalTime());
 	end.score = g->_dataPlayer->score;
-	end.bombs = plane ? plane->getBomb() : 0;
+	end.bombs = plane ? plane->record.bombs : 0;
 	end.outcome = lost ? MSG_REQ_QUIT_STAGE::lost : MSG_REQ_QUIT_STAGE::won;
 	std::string fields;
 	for (const int field : {end.seconds, end.bombs, end.score, static_cast<std::int32_t>(end.outcome)})
