@@ -8,6 +8,7 @@ public:
 	int getHelperID() const { return _helper; }  // the friend who flies along; 0: nobody
 	void setHelperID(int id) { _helper = id; }
 	void setHelperIconID(int) {}
+	void doFight() {}
 
 private:
 	int _helper = 0;

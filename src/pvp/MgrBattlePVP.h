@@ -4,4 +4,5 @@
 class MgrBattlePVP {
 public:
 	bool init() { return true; }
+	void doFight() {}
 };
