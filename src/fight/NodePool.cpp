@@ -39,4 +39,7 @@ void NodePool::releaseAllData() {
 		for (const Ptr<Node>& node : shelf.used) freeObject(*node);
 }
 
-void NodePool::freeObject(Node& node) { node.removeFromParent(); }
+void NodePool::freeObject(Node& node) {
+	node.removeFromParent();
+	node.renew();
+}

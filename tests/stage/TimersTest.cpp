@@ -93,6 +93,47 @@ TEST_F(TimersTest, TimersAndUpdatesFollowTheirNode) {
 	EXPECT_EQ(calls, 9);
 }
 
+TEST_F(TimersTest, AStillSubtreeGetsNoPasses) {
+	struct Busy : Node {  // moves in every way there is
+		bool init() override {
+			updateOn(true);
+			advanceOn(true);  // as skeletons and layout animations do
+			every("t", 0.001f, [this](float) { ++passes; });
+			run(act::forever(act::seq({act::delay(0.01f), act::call([this] { ++passes; })})));
+			return true;
+		}
+		void update(float) override { ++passes; }
+		void advance(float) override { ++passes; }
+		int passes = 0;
+	};
+	Busy *below = make<Busy>(), *shown = make<Busy>();
+	addNode(node)->add(below);
+	node->add(shown);
+	const auto passes = [&](Busy* busy) {
+		busy->passes = 0;
+		stage.step(6);
+		return busy->passes;
+	};
+	const int all = passes(below);
+	EXPECT_GE(all, 24);
+
+	node->still(true);
+	Busy* late = make<Busy>();
+	node->add(late);
+	shown->awake(true);
+	EXPECT_EQ(passes(below), 0);
+	EXPECT_EQ(passes(late), 0);
+	EXPECT_EQ(passes(shown), all);
+	node->still(false);
+	EXPECT_EQ(passes(below), all);
+
+	node->after(0, [&] { node->still(true); });  // in the middle of a pass
+	bool went = false;
+	node->after(0, [&] { went = true; });
+	stage.step(2);
+	EXPECT_FALSE(went);
+}
+
 TEST_F(TimersTest, TheTickerServesObjectsThatAreNoNodes) {
 	Object clock, other;
 	std::string order;

@@ -239,7 +239,7 @@ public:
 
 protected:
 	// A part has stopped, paused or removed the node: the rest waits, or never comes.
-	bool mustWait() const { return isStopped() || !target()->running() || target()->paused(); }
+	bool mustWait() const { return isStopped() || !target()->mayMove(); }
 
 	std::vector<Ptr<Act>> reversedParts() const {  // empty when one has no way back
 		std::vector<Ptr<Act>> all;

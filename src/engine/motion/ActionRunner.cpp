@@ -32,7 +32,7 @@ void ActionRunner::advance(Node& node, float dt) {
 	int legs = maxLegs;
 	++motion.walks;
 	// Callbacks may add to the list, empty its places, and take the node off the stage.
-	for (std::size_t i = 0; i < motion.actions.size() && node._running && !node._paused; ++i) {
+	for (std::size_t i = 0; i < motion.actions.size() && node.mayMove(); ++i) {
 		Motion::Running& running = motion.actions[i];
 		const Ptr<Act> act = running.act;
 		if (!act) continue;

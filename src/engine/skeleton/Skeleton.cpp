@@ -38,10 +38,20 @@ bool Skeleton::init(std::string_view name) {
 	_data = skeletons::data(name);
 	if (!_data) return false;
 	this->name = name;
-	if (!_data->movements.empty()) _shown = &_data->movements.front();
+	renew();
+	return true;
+}
+
+void Skeleton::renew() {
+	Node::renew();
 	const Size size = this->size();
 	if (size.width > 0 && size.height > 0) anchor = {origin().x / size.width, origin().y / size.height};
-	return true;
+	stop();
+	_shown = _data->movements.empty() ? nullptr : &_data->movements.front();
+	pauseAt(0);
+	_held = false;
+	_onMovement = {};
+	_onFrame = {};
 }
 
 // ---- playing

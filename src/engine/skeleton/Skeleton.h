@@ -25,6 +25,7 @@ public:
 
 	static Skeleton* create(std::string_view name);  // loads its files when needed; null when there are none
 	bool init(std::string_view name);
+	void renew() override;  // it plays nothing, and tells nobody
 
 	// Always from the first frame. -1 = as in the file; loop 0 once, 1 again and again.
 	void play(std::string_view movement, int blend = -1, int loop = -1);

@@ -34,6 +34,14 @@ Node::~Node() {
 	for (const Ptr<Node>& child : _children) child->_parent = nullptr;
 }
 
+void Node::renew() {
+	removeAll();
+	cleanUp();
+	if (_motion) useActions(nullptr);
+	_paused = _still = _awake = false;
+	static_cast<NodeFields&>(*this) = {};
+}
+
 void Node::update(float) {}
 void Node::advance(float) {}
 void Node::draw(Painter&) {}
@@ -298,8 +306,8 @@ void Node::stopTimer(std::string_view key) {
 void Node::tick(float dt, unsigned pass) {
 	Motion& motion = *_motion;
 	++motion.walks;
-	if (motion.updates && !_paused && motion.updatesSince != pass) update(dt);
-	for (std::size_t i = 0; i < motion.timers.size() && _running && !_paused; ++i) {
+	if (motion.updates && mayMove() && motion.updatesSince != pass) update(dt);
+	for (std::size_t i = 0; i < motion.timers.size() && mayMove(); ++i) {
 		const std::shared_ptr<Motion::Timer> timer = motion.timers[i];
 		if (timer->gone || timer->addedIn == pass) continue;
 		const auto sinceLast = timer->countdown.pass(dt);
@@ -314,6 +322,12 @@ void Node::tick(float dt, unsigned pass) {
 
 void Node::pause() { _paused = true; }
 void Node::resume() { _paused = false; }
+
+bool Node::isStill() const {
+	for (const Node* node = this; node && !node->_awake; node = node->_parent)
+		if (node->_still) return true;
+	return false;
+}
 
 // ---- geometry
 

@@ -19,10 +19,10 @@ class ActionRunner;
 class Painter;
 struct Motion;  // what a node has once it moves: its actions and timers
 
-class Node : public Object {
-public:
-	// Plain fields: read back exactly as set. A child's position counts from its parent's lower left corner when that
-	// has a size (widgets, pictures), else from the parent's own origin (scenes, layers, plain nodes, skeletons).
+// What anybody may set on a node: plain fields, read back exactly as set.
+struct NodeFields {
+	// A child's position counts from its parent's lower left corner when that has a size (widgets, pictures), else from
+	// the parent's own origin (scenes, layers, plain nodes, skeletons).
 	Vec2 pos;
 	Vec2 anchor{0.5f, 0.5f};  // the point of its own box, as a fraction, that sits on pos
 	float scaleX = 1, scaleY = 1;
@@ -34,13 +34,19 @@ public:
 	int globalZ = 0;  // above 0: drawn above, and touched before, everything else
 	int tag = -1;
 	bool visible = true;  // a hidden node keeps moving
-	std::string name;
 	std::intptr_t userData = 0;
 	Ptr<Object> userObject;
+};
+
+class Node : public Object, public NodeFields {
+public:
+	std::string name;
 
 	Node();
 	~Node() override;
 	virtual bool init() { return true; }
+	// Makes it as it was when new, with its name and picture, for who uses it again: no children, no motion, nothing set.
+	virtual void renew();
 
 	// ---- life: on stage from onEnter to onExit. Overrides call the base first, which also enters the children.
 	virtual void onEnter();
@@ -95,6 +101,12 @@ public:
 	void pause();  // its own actions and timers, not its children's
 	void resume();
 	bool paused() const { return _paused; }
+	// It and all below it get no passes: no updates, timers, actions, skeletons, layout animations. What is added there
+	// meanwhile waits, too.
+	void still(bool on) { _still = on; }
+	void awake(bool on) { _awake = on; }  // goes on within a still subtree
+	bool isStill() const;                 // by itself or by what is above it
+	bool mayMove() const { return _running && !_paused && !isStill(); }
 
 	// ---- geometry
 	virtual Vec2 origin() const { return {}; }  // where the point (0, 0) of its own space lies in its box
@@ -125,7 +137,7 @@ private:
 	Node* _parent = nullptr;
 	std::vector<Ptr<Node>> _children;
 	std::unique_ptr<Motion> _motion;
-	bool _running = false, _paused = false;
+	bool _running = false, _paused = false, _still = false, _awake = false;
 };
 
 template <class T>

@@ -45,6 +45,11 @@ void Picture::show(Art art) {
 	setSize(_art ? _art->size : Size{});
 }
 
+void Picture::renew() {
+	Node::renew();
+	additive = false;
+}
+
 void Picture::draw(Painter& painter) { painter.picture(_art, Rect{0, 0, size().width, size().height}, {}, additive); }
 
 void Shape::clear() { _parts.clear(); }

@@ -22,6 +22,7 @@ public:
 	void show(Art);  // takes the picture's size
 	const Art& art() const { return _art; }
 	void draw(Painter&) override;
+	void renew() override;
 
 private:
 	Art _art;

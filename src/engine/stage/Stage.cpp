@@ -174,7 +174,9 @@ void Stage::pass(float dt) {
 	_ticker->update(dt);
 	_updating.each([&](Node& node) { node.tick(dt, _pass); });
 	_actions->update(dt);
-	_advancing.each([dt](Node& node) { node.advance(dt); });
+	_advancing.each([dt](Node& node) {
+		if (!node.isStill()) node.advance(dt);
+	});
 }
 
 void Stage::freeze(bool frozen) {
