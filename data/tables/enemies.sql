@@ -10,16 +10,18 @@ INSERT INTO string (id, eng, chs) VALUES
 -- The last digit of a missile's id is how many come.
 INSERT INTO enemy (id, name, id_enemy_type, id_animation, id_effect_explosion, id_sound_explosion, id_bonus_group, hp,
 		damage_impact, score, x_offset, y_offset, level, id_enemy_action, enemy_quality) VALUES
-	(1001, 102001, 1, 211, 201, 1002, 1, 60, 100, 100, -120, 0, 1, 1, 1),
-	(1002, 102001, 1, 211, 201, 1002, 1, 60, 100, 100, 120, 0, 1, 1, 1),
+	(1001, 102001, 1, 211, 201, 1002, 1, 60, 100, 100, -120, 300, 1, 1, 1),
+	(1002, 102001, 1, 211, 201, 1002, 1, 60, 100, 100, 120, 300, 1, 1, 1),
 	(2001, 102003, 2, 201, 107, 1002, 2, 5000, 500, 5000, 0, 300, 1, 1, 2),
 	(2002, 102004, 2, 202, 111, 1002, 2, 8000, 500, 8000, 0, 300, 1, 1, 2),
 	(2003, 102005, 2, 203, 101, 1002, 2, 12000, 500, 12000, 0, 300, 1, 1, 2),
 	(30001, 102002, 3, 213, 201, 1002, 0, 100, 300, 50, 0, 0, 1, 11, 1);
 
 INSERT INTO enemy_action (id, id_next, `action`, action_stage, action_play_time, action_delay_time, `id bullet_group`, bullet_group_delay) VALUES
-	(1, 0, 'Fly', 1, 1, 0, 1001, 0.5),
-	(11, 0, 'Fly', 1, 1, 0, 0, 0);
+	(1, 2, 'in_top', 1, 1, 0, 0, 0),
+	(2, 3, 'sway', 1, 3, 0, 1001, 0.5),
+	(3, 0, 'dive', 1, 1, 0, 0, 0),
+	(11, 0, 'fall', 1, 1, 0, 0, 0);
 
 INSERT INTO boss_action (id, id_next, hold_time, `action`, action_delay, id_bulletgroup, bulletgroup_delay, id_boss_move) VALUES
 	(1, 2, 1, 'Begin', 0, 0, 0, 0),
