@@ -41,7 +41,28 @@ ResType kindOf(std::uint32_t typeId) {
 	if (typeId >= 5000000) return ResGodChip;
 	if (typeId >= 300000) return ResEquip;
 	if (typeId >= 120000) return ResUnlimit;
-	return typeId == 100021 ? ResExp : ResMaterial;
+	return typeId / 100 == 1001 ? ResExp : ResMaterial;  // cells
+}
+
+bool stacks(const Props& item) { return item.resType != ResEquip && item.resType != ResExp; }
+
+// What a part is worth at level 1, and more with each further level: attack, or hit points of armour.
+constexpr struct {
+	int first, more;
+} worth[][4] = {
+    // by its series: Dart, Halberd, Sickle, Javelin
+    {{1000, 100}, {1100, 110}, {1100, 110}, {1400, 140}},      // fighters
+    {{500, 50}, {500, 50}, {600, 60}, {700, 70}},              // turrets
+    {{10000, 600}, {14000, 900}, {10000, 600}, {12000, 800}},  // armour
+    {{400, 40}, {400, 40}, {500, 50}, {550, 55}},              // wingmen
+};
+
+int forceOf(const Props& part) {
+	const std::uint32_t slot = part.typeId / 100000, series = part.typeId / 1000 % 100;
+	if (slot < EquipFighter || slot > EquipWingman || series < 1 || series > 4) return 0;
+	const auto [first, more] = worth[slot - EquipFighter][series - 1];
+	const int value = first + more * (part.level - 1);
+	return slot == EquipArmor ? value / 5 : value;
 }
 
 }  // namespace
@@ -96,7 +117,12 @@ Props* Player::item(std::uint32_t id) {
 
 Props& Player::give(std::uint32_t typeId, int count) {
 	std::uint32_t last = 0;
-	for (const Props& item : items) last = std::max(last, item.id);
+	for (Props& item : items) {
+		last = std::max(last, item.id);
+		if (item.typeId != typeId || !stacks(item)) continue;
+		item.count += count;
+		return item;
+	}
 	Props& item = put(last + 1, typeId);
 	item.count = count;
 	return item;
@@ -126,6 +152,14 @@ std::vector<Props> Player::equip(Props& item, std::uint32_t group) {
 	return changed;
 }
 
+int Player::force(std::uint32_t group) const {
+	int force = 0;
+	for (const Props& item : items) force += item.usedBy == group ? forceOf(item) : 0;
+	return force;
+}
+
+int Player::force() const { return std::max({force(1), force(2), force(3), force(4)}); }
+
 bool Player::regainAction() {
 	const std::int64_t now = eng::wallSeconds();
 	if (action >= actionMax) {
@@ -154,7 +188,11 @@ void Player::fill(Record& record) const {
 	record.guideStep = static_cast<std::int16_t>(guideStep);
 	record.sweepCards = sweepCards;
 	record.rechargeTotal = recharge;
-	for (std::uint32_t i = 0; i < 4; ++i) record.groups[i].group = i + 1;
+	record.forces = force();
+	for (std::uint32_t i = 0; i < 4; ++i) {
+		record.groups[i].group = i + 1;
+		record.groups[i].forceValue = force(i + 1);
+	}
 }
 
 MSG_RESP_LOGIN_USERINFO Player::state() const {

@@ -28,10 +28,21 @@ struct Player {
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 
 	Props* item(std::uint32_t id);                       // null: the player has none of this id
-	Props& give(std::uint32_t typeId, int count = 1);    // one more item, of level 1
+	Props& give(std::uint32_t typeId, int count = 1);    // more of a stack, or one more item of level 1
 	Props& put(std::uint32_t id, std::uint32_t typeId);  // such an item, in place of any with this id
 	// Moves an item into a plane group, in place of its like; 0: out of any. Returns the items that have changed.
 	std::vector<Props> equip(Props&, std::uint32_t group);
+	int force(std::uint32_t group) const;  // of the plane in this group: its attack, and a fifth of its hit points
+	int force() const;                     // of the strongest plane
+
+	// The stage that was joined last. It is paid once: whoever asks again gets the same answer.
+	struct {
+		std::uint32_t battle = 0;  // no number comes twice; 0: none was joined
+		int section = 0;
+		bool sweep = false;
+		std::string settled;  // the answer; empty until the fight has ended
+	} joined;
+	std::map<int, int> victories;  // in each stage, by section id
 
 	bool regainAction();  // as time goes by; true when a point has come back
 

@@ -15,6 +15,7 @@ void equip(Client& to, const MSG_REQUEST_USE_EQUIP& request) {
 	}
 	to.send(MSG_RESP_USE_EQUIP{});
 	to.send(Player::changes(to.player.equip(*item, request.group)));
+	to.send(to.player.values());  // the plane's force is another
 }
 
 }  // namespace

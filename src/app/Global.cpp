@@ -206,7 +206,7 @@ void Global::loopApp(float) {
 int Global::reconnectFrames() const {
 	const DataPlane* plane = _mgrPlane->getDataPlane();
 	if (!plane) return 120;
-	if (plane->getHp() <= 0) return 60;
+	if (plane->hp <= 0) return 60;
 	return _dataPlayer->getSceneKind() == InFight ? 180 : 120;
 }
 

@@ -9,4 +9,5 @@ public:
 	void EnterNormalMode() {}
 	void scrollByChapterID(int) {}
 	void doTollgateDelay(int) {}
+	void showBuySweepCard(bool) {}
 };

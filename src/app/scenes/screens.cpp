@@ -10,6 +10,7 @@
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
+#include "fightui/LayerFightResLoader.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
@@ -36,6 +37,7 @@ const ScreenTable hubScreens = {
     screen<LayerBindAccount>(),
     screen<LayerBuyDiamond>(),
     screen<LayerPlayerChoose>(),
+    screen<LayerFightResLoader>(),
     screen<LayerTip>(),
     screen<LayerGameEnd>(),
 #ifndef NDEBUG

@@ -1,14 +1,120 @@
-// The plane that the player flies in a fight. So far it only has its place.
+// The plane that the player flies in a fight; a friend's plane that flies behind it and the planes on show are of the
+// same kind. It is made of its guns, shields, powers, flights and steering, each with a header of its own; what remains
+// here is its body, its hit points and its life.
 #pragma once
 
-#include "engine/Engine.h"
-#include "weapons/skills/MgrDataSkillTrigger.h"
+#include <vector>
 
-class DataPlane {
+#include "entities/IhasHP.h"
+#include "entities/IhasId.h"
+#include "fight/plane/DataPlaneSkill.h"
+#include "fight/plane/PlaneFlights.h"
+#include "fight/plane/PlaneGuns.h"
+#include "fight/plane/PlanePowers.h"
+#include "fight/plane/PlaneShields.h"
+#include "fight/plane/PlaneSteering.h"
+#include "fight/plane/PlaneValues.h"
+#include "weapons/status/BufferHandle.h"
+
+class DataBullet;
+struct InfoLook;
+
+// Payload of "NotificationOnFightPlaneDead", "NotificationOnFightComeDown" and "NotificationOnFightPlaneComeUp".
+struct NOTIFICATION_FIGHT_PLANE_STATUE : Object {
+	explicit NOTIFICATION_FIGHT_PLANE_STATUE(int group) : group(group) {}
+	int group;
+	int value = 0;
+};
+
+// What the player has done in this fight: the next of his planes takes it over.
+struct PlaneRecord {
+	int bombs = 0, bombsUsed = 0;
+	int dropBoxes = 0;
+	int waves = 0;  // of the endless mode, and the points gained in each
+	int lastWaveMark = 0;
+	std::vector<int> waveIntervals;
+};
+
+class DataPlane : public IhasImpactZone,
+                  public IhasHP,
+                  public IhasId,
+                  public BufferHandle,
+                  public PlaneGuns,
+                  public PlaneShields,
+                  public PlanePowers,
+                  public PlaneFlights,
+                  public PlaneSteering,
+                  public PlaneValues {
 public:
-	int getHp() const { return 0; }
-	Node* getNode() { return nullptr; }
-	bool isSuper() const { return false; }  // in super mode
+	DataPlane(int group, const PlaneEquipment&);
+	void init(bool friendPlane);
+	void leave();  // out of play for good; what others have of it ends now
 
-	static inline MgrDataSkillTrigger _mgrDataSkillTrigger;  // shared by all of the player's planes
+	// ---- on the stage
+	Node* getNode() override;  // null without a skeleton
+	Node* getNodeForAtlas();   // only its parts, for a hangar screen; serves as its node from then on
+	Vec2 position() const;     // (0, 0) without a node
+	void calcImpactZone() override;
+	void playAnimation(const std::string& movement);
+	// Where the gun with this id is, or the plane itself for another one; the answer is then false.
+	bool getPosById(int id, Vec2& position) const;
+	// Does it touch a wing? The wings' skills then see the hit.
+	bool isImpactWing(const Polygon&, const DataBullet&);
+
+	// ---- each frame
+	void onUpdate(float dt);
+	void openFire(float dt, bool friendPlane);
+
+	// ---- hit points
+	void onHurt(int damage) override;
+	void addHp(int hp, bool showEffect);
+	void addHpPersent(float part);
+	bool isProtecting() const { return _protecting; }  // it blinks after a hit and can't be hurt
+	void doActionProtect();
+	void setBulletOnHit();  // a shot's hit has been shown: the next ones stay unseen for a while
+	bool getOnDealyHitEffectTime() const { return _hitShown; }
+	bool isPvpDead() const;
+
+	// ---- back to life
+	void reLive();  // with all hit points
+	void reLive(int hp);
+	static int getBalanceCount();  // how often the player may still buy it in this fight
+	static bool isMaxReviveCount() { return getBalanceCount() < 1; }
+
+	// ---- the endless mode
+	void doEndlessWave(int waves, int mark);  // a wave has begun, at so many points
+	void postUnlimitRoomRank();               // tells the server how far the run has come
+
+	int getSuiteId() const { return _group; }                            // its plane group, 1 to 4
+	int getdamageImpact() const { return weapon1st.row.damage_impact; }  // what an enemy gets that it touches
+	const InfoLook* getLookByWeapon1st() const;                          // null when missing
+
+	// ---- strength, as shown
+	void initDPS(const PlaneEquipment&);
+	int getPlaneDPS() const { return _planeDps; }
+	int getArmorDPS() const { return _armorDps; }
+	int getWeaponDPS() const { return _weaponDps; }
+	int getWingDPS() const { return _wingDps; }
+	int getPlaneTotalDPS() const { return _totalDps; }
+
+	DataPlaneSkillGroup skills;
+	PlaneRecord record;
+
+	// The skills of the player's side. All planes share them; the last one made owns them.
+	static inline MgrDataSkillTrigger _mgrDataSkillTrigger;
+	void addDataSkillTirgger(int skillId) { _mgrDataSkillTrigger.addTrigger(skillId); }
+	void resetDataSkillTirgger() { _mgrDataSkillTrigger.reset(); }
+	static void doStopSprintBySkill();  // of the plane that flies
+
+private:
+	friend class PlaneFlights;
+	void onDead() override;
+	MgrDataSkillTrigger& hpTriggers() override { return _mgrDataSkillTrigger; }
+	bool isSparedFrom(int damage) override;
+	void tellHit(int damage, int attackerId) override;
+
+	int _group;
+	bool _protecting = false, _hitShown = false;
+	unsigned _flySound = 0;
+	int _planeDps = 0, _armorDps = 0, _weaponDps = 0, _wingDps = 0, _totalDps = 1;
 };
