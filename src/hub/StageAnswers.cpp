@@ -183,7 +183,7 @@ void MgrTollgate::sendNetMsgQuitStage() {
 	LayerBusy::show(true);
 	_settled = false;
 	DataPlane* plane = g->_mgrPlane->getDataPlane();
-	const bool lost = !plane || plane->getHp() < 1 || g->_mgrBattle->getGiveUp();
+	const bool lost = !plane || plane->hp < 1 || g->_mgrBattle->getGiveUp();
 
 	MSG_REQ_QUIT_STAGE end(_battleId);
 	end.seconds = static_cast<std::int32_t>(g->_mgrBattle->getDeltaTotalTime());
