@@ -24,6 +24,10 @@ Act* flyTo(Vec2 from, Vec2 to) { return act::moveTo((to - from).length() / RECT_
 
 }  // namespace
 
+void PlaneFlights::arrive(Act* flight, Act* afterwards) {
+	_plane.getNode()->run(act::seq({flight, act::call([this] { onActionAppear(); }), afterwards}));
+}
+
 void PlaneFlights::onActionAppear() {
 	_appears = _endsSprint = false;
 	if (const Done done = std::exchange(_appeared, {})) done();
@@ -50,8 +54,8 @@ void PlaneFlights::enter(Vec2 target, bool blink, Done begin) {
 	node->visible = true;
 	_plane.placeAll(start);
 	_appears = true;
-	node->run(act::seq({act::call(std::move(begin)), act::ease(act::Ease::backOut, flyTo(start, target)),
-	                    act::call([this] { onActionAppear(); }), blink ? BlinkOpacity::create(3, 3) : nullptr}));
+	arrive(act::seq({act::call(std::move(begin)), act::ease(act::Ease::backOut, flyTo(start, target))}),
+	       blink ? BlinkOpacity::create(3, 3) : nullptr);
 }
 
 void PlaneFlights::doRelive() {
@@ -68,7 +72,7 @@ void PlaneFlights::doRelive() {
 		g->_mgrBattle->doState(endless() ? BattleSkillSprintEnd : BattleFighting);
 	};
 	_plane.doSuper(false);
-	node->run(act::seq({flyTo(start, PLACE), act::call([this] { onActionAppear(); })}));
+	arrive(flyTo(start, PLACE));
 	DataPlane::_mgrDataSkillTrigger.doTrigger(SkillConditionRelived, 1);
 }
 
@@ -97,8 +101,7 @@ void PlaneFlights::doActionStopSuperByendless(Done done) {
 	if (auto* sky = findScreen<LayerBg>()) sky->setSprint(false);
 	_endsSprint = true;
 	_plane.leadFrom(node->pos.y);
-	node->run(
-	    act::seq({act::ease(act::Ease::backOut, act::moveTo(2, PLACE)), act::call([this] { onActionAppear(); })}));
+	arrive(act::ease(act::Ease::backOut, act::moveTo(2, PLACE)));
 }
 
 void PlaneFlights::doActionPlayDeadSprint() {
@@ -108,7 +111,7 @@ void PlaneFlights::doActionPlayDeadSprint() {
 	_appeared = [this] {
 		if (g->_mgrBattle->getSprintCount() >= 1) showSuper();
 	};
-	node->run(act::seq({flyTo(node->pos, {node->pos.x, PLACE_OF_SPRINTS.y}), act::call([this] { onActionAppear(); })}));
+	arrive(flyTo(node->pos, {node->pos.x, PLACE_OF_SPRINTS.y}));
 }
 
 void PlaneFlights::doActionDead(Done done) {

@@ -37,6 +37,7 @@ protected:
 
 private:
 	void enter(Vec2 target, bool blink, Done begin = {});
+	void arrive(Act* flight, Act* afterwards = nullptr);
 	void onActionAppear();
 
 	DataPlane& _plane;

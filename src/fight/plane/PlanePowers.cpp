@@ -42,35 +42,38 @@ void PlanePowers::addAuraTo(Node& plane) {
 }
 
 void PlanePowers::doSuper(bool on, float seconds) {
-	auto* hud = findScreen<LayerGuiFight>();
-	if (on) {
-		_superTime = seconds;
-		if (_super != On) {
-			_super = On;
-			_plane.playAnimation("Super");
-			if (_aura) {
-				_aura->play(STR_STAND);
-				_aura->visible = true;
-			}
-			_plane.doBullet(BulletSuper);
-			if (hud) hud->setFightSupperDPS(seconds, true);
-		}
-		DataPlane::_mgrDataSkillTrigger.doTrigger(SkillConditionBulletUp, 1);
-		DataPlane::_mgrDataSkillTrigger.doTrigger(SkillConditionSuper, 1);
-		_plane.skills.processEnterSuper();
-	} else if (_super == On) {
-		_super = Leaving;
-		_superTime = 0;
-		_plane.playAnimation("Super_Re");
-		if (_aura) _aura->visible = false;
-		_plane.doBullet(static_cast<TypeBulletLevel>(std::max(0, _plane.bulletLevel - 1)));
-		_plane.setPropsPrecent(FACTOR_AFTER_SUPER);
-		if (hud) hud->setFightSupperDPS(seconds, false);
+	if (!on) return leaveSuper(seconds);
+	_superTime = seconds;
+	if (!isSuper()) enterSuper(seconds);
+	DataPlane::_mgrDataSkillTrigger.doTrigger(SkillConditionBulletUp, 1);
+	DataPlane::_mgrDataSkillTrigger.doTrigger(SkillConditionSuper, 1);
+	_plane.skills.processEnterSuper();
+}
+
+void PlanePowers::enterSuper(float seconds) {
+	_super = On;
+	_plane.playAnimation("Super");
+	if (_aura) {
+		_aura->play(STR_STAND);
+		_aura->visible = true;
 	}
+	_plane.doBullet(BulletSuper);
+	if (auto* hud = findScreen<LayerGuiFight>()) hud->setFightSupperDPS(seconds, true);
+}
+
+void PlanePowers::leaveSuper(float seconds) {
+	if (!isSuper()) return;
+	_super = Leaving;
+	_superTime = 0;
+	_plane.playAnimation("Super_Re");
+	if (_aura) _aura->visible = false;
+	_plane.doBullet(static_cast<TypeBulletLevel>(std::max(0, _plane.bulletLevel - 1)));
+	_plane.setPropsPrecent(FACTOR_AFTER_SUPER);
+	if (auto* hud = findScreen<LayerGuiFight>()) hud->setFightSupperDPS(seconds, false);
 }
 
 void PlanePowers::updateSuper(float dt) {
-	if (_super != On) return;
+	if (!isSuper()) return;
 	_superTime -= dt;
 	if (_superTime <= 0) doSuper(false);
 }

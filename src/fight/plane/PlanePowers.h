@@ -41,6 +41,9 @@ protected:
 	void superLeft() { _super = Off; }
 
 private:
+	void enterSuper(float seconds);
+	void leaveSuper(float seconds);
+
 	DataPlane& _plane;
 	enum { Off, On, Leaving } _super = Off;
 	float _superTime = 0;  // left

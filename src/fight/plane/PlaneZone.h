@@ -11,6 +11,7 @@ public:
 
 	using IhasImpactZone::calcImpactZone;
 	void calcImpactZone(Vec2 plane) {  // where the plane is; (0, 0) for what flies by itself
+		if (!_node) return;
 		calcImpactZone();
 		world.x += plane.x;
 		world.y += plane.y;
