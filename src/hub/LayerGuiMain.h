@@ -8,7 +8,7 @@ public:
 	void QuickEnter() {}             // to the stage map
 	void doShowGuiMain2Unlimit() {}  // to the endless mode
 	void hideStartMenu() {}          // the buttons that lead to a fight
-	void doRecvMsgRespStage();       // shows what a fight has brought
+	void doRecvMsgRespStage();       // the server has settled a fight: shows what it has brought
 
 	static constexpr int stageMapTag = 900;  // the map is a child of this screen, and covers it
 	bool showsStageMap() const;
@@ -22,6 +22,8 @@ public:
 private:
 	void showButtons();
 	void pressHead(TouchEventType);
+	void startNextStage();
+	void comeFromFight();
 
 	Layout* _root = nullptr;
 };

@@ -11,6 +11,8 @@
 #include "content/readTable.h"
 #include "fight/plane/MgrPlane.h"
 #include "net/messages/StageRecords.h"
+#include "player/DataPlayer.h"
+#include "player/ItemTables.h"
 
 namespace {
 
@@ -202,9 +204,15 @@ int MgrTollgate::setEndLessDataTollgateCur(const std::vector<DataTollgate*>& sta
 
 DataTollgate* MgrTollgate::setEndlessDataTollgateCur() {
 	std::deque<DataTollgate*>& queue = _endlessQueue;
-	if (!queue.empty() && queue.front()->tollgateData.empty()) queue.pop_front();
+	bool countsAsWave = queue.empty();  // a random stage that takes the place of a used up one doesn't
+	if (!queue.empty() && queue.front()->tollgateData.empty()) {
+		queue.pop_front();
+		countsAsWave = !queue.empty();
+	}
 	if (queue.empty() && setDataTollgateCur(getRand20TollgateData()) == 1) queue.push_back(_current);
 	_current = queue.empty() ? nullptr : queue.front();
+	DataPlane* plane = g->_mgrPlane->getDataPlane();
+	if (_current && plane && countsAsWave) plane->doEndlessWave(1, g->_dataPlayer->score);
 	return _current;
 }
 
@@ -260,7 +268,18 @@ const AssistantInfo* MgrTollgate::findAssistantInfoById(int id) const { return f
 
 void MgrTollgate::chooseAssistant(int id) {
 	resetAssistantData();
-	if (const AssistantInfo* assistant = findAssistantInfoById(id)) _assistant = *assistant;
+	g->_mgrPlane->destoryEquItem();
+	const AssistantInfo* assistant = findAssistantInfoById(id);
+	if (!assistant) return;
+	_assistant = *assistant;
+	for (const auto& [type, level] : formatAssistantItem(assistant->plane)) {
+		Props part{};
+		part.resType = ResEquip;
+		part.typeId = part.id = type;
+		part.count = 1;
+		part.level = static_cast<std::uint16_t>(level);
+		g->_mgrPlane->setFriendEquData(part);
+	}
 }
 
 // Each pair ends with "|": what follows the last one doesn't count.

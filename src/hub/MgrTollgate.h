@@ -145,6 +145,7 @@ private:
 
 	int _joinedSection = 0, _joinedStage = 0, _joinedPassState = 0;
 	std::uint32_t _battleId = 0;
+	bool _lost = false;  // the last fight
 	DataCombatSettle _settlement;
 	bool _settled = false, _awaitsRecords = false;
 };

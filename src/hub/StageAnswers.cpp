@@ -101,6 +101,7 @@ void MgrTollgate::processRespJoinStage(const MSG_RESP_JOIN_STAGE& answer) {
 		_joinedStage = stage->section.id_tollgate;
 		_joinedPassState = stage->passState;
 	}
+	_lost = false;
 	if (answer.sweep) return g->_mgrNetMsg->sendMsg(MSG_REQ_QUIT_STAGE(_battleId));
 	if (!stage) return LayerTip::OpenDialog(somethingWrong);
 
@@ -183,13 +184,13 @@ void MgrTollgate::sendNetMsgQuitStage() {
 	LayerBusy::show(true);
 	_settled = false;
 	DataPlane* plane = g->_mgrPlane->getDataPlane();
-	const bool lost = !plane || plane->hp < 1 || g->_mgrBattle->getGiveUp();
+	_lost = !plane || plane->hp < 1 || g->_mgrBattle->getGiveUp();
 
 	MSG_REQ_QUIT_STAGE end(_battleId);
 	end.seconds = static_cast<std::int32_t>(g->_mgrBattle->getDeltaTotalTime());
 	end.score = g->_dataPlayer->score;
 	end.bombs = plane ? plane->record.bombs : 0;
-	end.outcome = lost ? MSG_REQ_QUIT_STAGE::lost : MSG_REQ_QUIT_STAGE::won;
+	end.outcome = _lost ? MSG_REQ_QUIT_STAGE::lost : MSG_REQ_QUIT_STAGE::won;
 	std::string fields;
 	for (const int field : {end.seconds, end.bombs, end.score, static_cast<std::int32_t>(end.outcome)})
 		fields += std::to_string(field);
@@ -217,6 +218,8 @@ void MgrTollgate::setQuitStageData(const MSG_RESP_QUIT_STAGE& answer) {
 	               .isSweep = answer.sweep >= 1,
 	               .drops = dropsOf(arrived(answer, answer.drops, answer.dropCount)),
 	               .extraDrops = dropsOf(arrived(answer, answer.extraDrops, answer.extraCount))};
+	const bool unpaid = !_lost && _settlement.stars == 0;  // a victory has one star at least
+	if (_settlement.result == 0 && unpaid) _settlement.result = somethingWrong;
 	if (_settlement.result != 0) LayerTip::OpenDialog(_settlement.result);
 	const InfoPVPBoss* boss = g->_mgrPVPBoss->getPVPBossInfoById(_settlement.bossId);
 	if (boss) LayerTip::OpenDialog(format(text(27078), {text(boss->name)}));

@@ -1,6 +1,7 @@
 // The part of MgrLogin that comes back after the connection was lost.
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "fight/battle/MgrBattle.h"
 #include "hub/NewGuideManager.h"
 #include "login/LayerNetmsg.h"
@@ -114,6 +115,7 @@ void MgrLogin::finishReConnect(const MSG_RESP_RELOGIN& answer) {
 	if (_reState == 0) return;  // a new login has taken the return's place
 	_answerDue = 0;
 	g->_reconnectWanted = false;
+	LayerBusy::show(false);  // what it waited for may have gone with the old connection
 	if (answer.result != 0) {
 		if (answer.result == 1000) _loginState = LoginKeyRejected;
 		if (answer.result == 1030) _loginState = LoginUnavailable;

@@ -24,6 +24,8 @@ bool isOneOf(const std::uint16_t (&ids)[count], std::uint16_t id) {
 constexpr std::uint16_t unwaited[] = {wirlon::MSG_ACTIVE, 10001, 10003, 10424, 10831};
 // The messages that bring the connection back.
 constexpr std::uint16_t logins[] = {10001, 10003, 10052};
+// The answers to the end of a fight, which is kept until one comes.
+constexpr std::uint16_t settlements[] = {10210, 10566};
 
 }  // namespace
 
@@ -42,6 +44,7 @@ void MgrNetMsg::regesitServer(wirlon::IServer* server) { _servers.insert(server)
 void MgrNetMsg::loop() {
 	while (const wirlon::MsgPtr message = _received->takeMsg()) {
 		if (outdated(*message)) continue;
+		if (isOneOf(settlements, message->usMsgType)) clearPrepareSendMsg();
 		for (wirlon::IServer* server : _servers) server->prosssMsg(message.get());
 	}
 }

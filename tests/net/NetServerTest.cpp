@@ -122,6 +122,22 @@ TEST_F(NetServerTest, sendsTheLastResultAgainAfterAReconnection) {
 	EXPECT_EQ(arrived(), "10209:503 ");
 }
 
+// The line may have died before the result arrived, or before the answer did.
+TEST_F(NetServerTest, keepsTheEndOfAFightUntilItIsAnswered) {
+	const auto comeBack = [this] {
+		server.setOpenPrepareMsgModel(true);
+		pass();
+		return arrived();
+	};
+	send(10209);
+	pass();
+	EXPECT_EQ(arrived(), "10209:1 ");
+	EXPECT_EQ(comeBack(), "10209:2 ");
+	EXPECT_EQ(comeBack(), "10209:3 ");
+	server.clearPrepareSendMsg();
+	EXPECT_EQ(comeBack(), "");
+}
+
 TEST_F(NetServerTest, closesWithTheNextPass) {
 	server.waitClose();
 	pass();

@@ -6,7 +6,10 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
+#include "app/BuildSettings.h"
+#include "net/Encrypt.h"
 #include "net/messages/LoginRecords.h"
+#include "net/messages/StageRecords.h"
 
 namespace {
 
@@ -102,11 +105,78 @@ TEST_F(StandInTest, equipsOnlyPartsOfAPlane) {
 	const auto equip = [&](int item, int group) {
 		return caller.ask(Reply(10571, 20).put(12, item).put(16, group).bytes());
 	};
-	EXPECT_EQ(equip(armour, 1), (Ids{10572, 10575}));
+	EXPECT_EQ(equip(armour, 1), (Ids{10572, 10575, 10020}));
 	EXPECT_EQ(equip(armour, 5), Ids{10572});
 	EXPECT_EQ(equip(unknown, 1), Ids{10572});
 	EXPECT_EQ(equip(material, 1), Ids{10572});
 	EXPECT_EQ(server.player.item(material)->usedBy, 0U);
+}
+
+struct Campaign : StandInTest {
+	Campaign() { caller.ask(login()); }
+
+	Ids join(int section, bool sweep = false) { return caller.ask(MSG_REQ_JOIN_STAGE(section, sweep)); }
+	std::uint32_t refusal(int section, bool sweep = false) {
+		EXPECT_EQ(join(section, sweep), Ids{10205});
+		return MsgReader(caller.head()).at<MSG_RESP_JOIN_STAGE>(0).result;
+	}
+	MSG_REQ_QUIT_STAGE end(MSG_REQ_QUIT_STAGE::Outcome outcome, int bombs) {
+		MSG_REQ_QUIT_STAGE end(player.joined.battle);
+		end.bombs = bombs;
+		end.outcome = outcome;
+		std::string digest, fields = "0" + std::to_string(bombs) + "0" + std::to_string(outcome);
+		Encrypt().ASymEncryptStr(fields + player.authToken + RESULT_SALT, digest, 0);
+		fillText(end.signature, digest);
+		return end;
+	}
+
+	Player& player = server.player;
+	Caller caller{server, gamePort};
+};
+
+TEST_F(Campaign, paysAVictoryOnceAndTheFirstOneTwice) {
+	const int gold = player.gold, action = player.action, items = player.items.size();
+	EXPECT_EQ(join(1001), (Ids{10020, 10205}));
+	EXPECT_EQ(MsgReader(caller.head(sizeof(MSG_RESP_REFRESHPLAYER))).at<MSG_RESP_JOIN_STAGE>(0).fightForce, 3900);
+	EXPECT_EQ(player.action, action - 2);
+
+	const MSG_REQ_QUIT_STAGE won = end(MSG_REQ_QUIT_STAGE::won, 1);
+	EXPECT_EQ(caller.ask(won), (Ids{10020, 10575, 10575, 10210}));
+	EXPECT_EQ(caller.ask(won), Ids{10210}) << "as after a return";
+	const auto answer = MsgReader(caller.head()).at<MSG_RESP_QUIT_STAGE>(0);
+	EXPECT_EQ(std::tuple(answer.stars, answer.gold, answer.dropCount), std::tuple(2, 800, 4));
+	EXPECT_EQ(player.gold, gold + 800);
+	EXPECT_EQ(player.items.size(), items + 3u) << "two cells and a wingman; the material joins its stack";
+	EXPECT_EQ(player.items.back().level, 4);
+
+	join(1001);
+	caller.ask(end(MSG_REQ_QUIT_STAGE::won, 0));
+	EXPECT_EQ(player.gold, gold + 1200);
+	EXPECT_EQ(player.stars[1001], 2);
+	join(1002);
+	EXPECT_EQ(caller.ask(end(MSG_REQ_QUIT_STAGE::lost, 3)), Ids{10210});
+	EXPECT_FALSE(player.stars.contains(1002));
+}
+
+TEST_F(Campaign, refusesWhatAPlayerMayNotDo) {
+	EXPECT_EQ(refusal(1002), 7023U) << "not open yet";
+	EXPECT_EQ(refusal(4711), 7023U);
+	EXPECT_EQ(refusal(1001, true), 1040U);
+	player.stars[1001] = 3;
+	player.sweepCards = 0;
+	EXPECT_EQ(refusal(1001, true), 1041U);
+	player.action = 1;
+	EXPECT_EQ(refusal(1001), 3006U);
+	player.action = 100;
+	player.backPackMax = 4;
+	EXPECT_EQ(refusal(1001), 3007U);
+	player.backPackMax = 50;
+
+	EXPECT_EQ(caller.ask(end(MSG_REQ_QUIT_STAGE::won, 3)), Ids{10210});  // of no battle
+	EXPECT_EQ(MsgReader(caller.head()).at<MSG_RESP_QUIT_STAGE>(0).result, 1001U);
+	join(1001);
+	caller.ask(MSG_REQ_QUIT_STAGE(player.joined.battle));  // unsigned, as if it had been swept
+	EXPECT_EQ(MsgReader(caller.head()).at<MSG_RESP_QUIT_STAGE>(0).result, 1001U);
 }
 
 }  // namespace

@@ -1,4 +1,5 @@
-// The hub's busy sign. It stands there all the time; whoever waits shows it and hides it again.
+// The hub's busy sign. It stands there all the time; whoever waits shows it and hides it again. It keeps all touches
+// away, so it goes by itself when what it waits for doesn't come.
 #pragma once
 
 #include "app/frame/LayerBase.h"
@@ -6,5 +7,10 @@
 class LayerBusy : public ScreenOf<LayerBusy, TypeLayerBusy> {
 public:
 	static void show(bool);  // where the running scene has one
+
 	void onEnter() override;
+	void update(float dt) override;
+
+private:
+	float _shownFor = 0;  // seconds
 };

@@ -10,6 +10,7 @@
 #include "content/MgrSound.h"
 #include "fight/battle/MgrBattle.h"
 #include "hub/LayerGuiMain.h"
+#include "hub/MgrTollgate.h"
 #include "login/MgrLogin.h"
 
 SwithSceneAction SceneGuiMain::switchAction = SwitchNone;
@@ -140,7 +141,8 @@ void SceneGuiMain::finishLoading() {
 		_isReConnectLS = false;
 	} else {
 		hide(TypeLayerLoadRes);
-		hide(TypeLayerBusy);
+		const bool awaitsSettlement = switchAction == SwitchAfterFight && !g->_mgrTollgate->getRecvCombatSettleFlag();
+		if (!awaitsSettlement) hide(TypeLayerBusy);
 	}
 	if (LayerBase* quit = findScreen(TypeLayerGameEnd)) quit->closeNextTime();
 }

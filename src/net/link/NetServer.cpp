@@ -19,6 +19,9 @@ bool isResult(std::uint16_t id) {
 	return std::find(std::begin(results), std::end(results), id) != std::end(results);
 }
 
+// The end of a fight, for which the player is paid. It may be lost on a line that has died unnoticed.
+bool isSettlement(std::uint16_t id) { return id == 10209 || id == 10565; }
+
 }  // namespace
 
 bool NetServer::init() {
@@ -67,7 +70,8 @@ int NetServer::OnThreadProcess() {
 void NetServer::processSendMsg() {
 	if (_resending.exchange(false)) processPrepareSendMsg();
 	while (MsgPtr message = _toSend.takeMsg()) {
-		if (_reconnecting && isResult(message->usMsgType)) _toSend.insertMsgToPrepareQueue(copyMsg(*message));
+		const std::uint16_t id = message->usMsgType;
+		if (isSettlement(id) || (_reconnecting && isResult(id))) _toSend.insertMsgToPrepareQueue(copyMsg(*message));
 		if (sendMsg(*message) || message->usMsgType == MSG_RELOGIN) continue;
 		if (!_toSend.checkMsgExist(*message)) _toSend.pushFrontMsg(std::move(message));
 		return;
@@ -90,11 +94,10 @@ void NetServer::dropOutdated() {
 void NetServer::processPrepareSendMsg() {
 	MsgPtr message = _toSend.takePrepareMsg();
 	if (!message) return;
-	if (sendMsg(*message)) {
-		eng::log("wirlon::NetServer::processPrepareSendMsg====here");
-	} else {
-		_toSend.insertMsgToPrepareQueue(std::move(message));  // for the next return
-	}
+	const bool sent = sendMsg(*message);
+	if (sent) eng::log("wirlon::NetServer::processPrepareSendMsg====here");
+	// For the next return.
+	if (!sent || isSettlement(message->usMsgType)) _toSend.insertMsgToPrepareQueue(std::move(message));
 }
 
 void NetServer::sendActiveMsg() {

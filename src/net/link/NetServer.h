@@ -1,5 +1,6 @@
 // The network thread's work: twenty times a second it receives, sends what waits, numbers it, and keeps the connection
-// alive. After a reconnection it sends the last result again, which may have been lost.
+// alive. After a reconnection it sends the last result again, which may have been lost; the end of a fight is kept until
+// the game has its answer, and calls clearPrepareSendMsg().
 #pragma once
 
 #include <atomic>
