@@ -115,7 +115,9 @@ public:
 	void doFight(std::vector<DataTollgate*>& stages);     // the endless mode
 	void doPVPFight(std::vector<DataTollgate*>& stages);
 	void switchSceneLogin();                           // a fresh hub that logs in again
-	void stopGameForFight(bool stop, bool withPlane);  // pauses or resumes a running fight
+	// Stills a running fight, or lets it go on. Only its scene calls it, when the first Hold comes and the last one goes.
+	// Without the plane: what is shown meanwhile goes on, and so do the sounds.
+	void stopGameForFight(bool stop, bool withPlane);
 
 	// ---- the managers
 	std::unique_ptr<IdbMgrSqlite> _dbMgr;  // null until init() has opened the content

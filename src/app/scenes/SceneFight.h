@@ -1,17 +1,57 @@
-// Runs one fight. So far it is empty, and loads nothing.
+// Runs one fight: adds its layers step by step, then drives the simulation frame by frame, and leaves nothing behind.
 #pragma once
 
 #include "app/scenes/SceneBase.h"
 
+class SceneFight;
+
+// Holds the running fight while it is on. Whoever stops the fight owns one, and lets go with it at the latest; the fight
+// goes on when nobody holds it any more.
+class Hold {
+public:
+	Hold() = default;
+	Hold(const Hold&) = delete;
+	Hold& operator=(const Hold&) = delete;
+	~Hold() { drop(); }
+
+	// What is shown, such as a plane that flies in, goes on, and so do the sounds, unless somebody else holds the fight
+	// for something else. Outside fights it does nothing.
+	void take(Node* shown = nullptr);
+	void drop();
+	bool on() const { return _fight != nullptr; }
+
+private:
+	friend class SceneFight;
+	SceneFight* _fight = nullptr;
+	Ptr<Node> _shown;
+};
+
 class SceneFight : public SceneWithScreens {
 public:
 	SceneFight() : SceneWithScreens(fightScreens) {}
+	~SceneFight() override;
 	static SceneFight* create() { return make<SceneFight>(); }
 
-	int loadStep() const { return 0; }  // complete when above 15
-	void setRunning(bool running) { _runs = running; }
-	bool isRunning() const { return _runs; }
+	static SceneFight* running();  // null outside fights
+	static bool held();            // by anybody: nobody steers, fires or bombs then
+	void dropHolds();              // of all, at the fight's end
+	void stillLayers(bool);        // all but the HUD and the dialogs
+
+	int loadStep() const { return _loadStep; }  // complete when above 15
+	void doVibration() {}                       // shakes the fighters and shots, unless they shake already
+
+	void onExit() override;
+
+protected:
+	void opened(TypeLayer) override;
 
 private:
-	bool _runs = true;  // off: the simulation stands still
+	friend class Hold;
+	enum Pace { runs, shows, stands };  // shows: held only by those who show something meanwhile
+	void holdsChanged();
+	void forgetHolds();
+
+	std::vector<Hold*> _holds;
+	Pace _pace = runs;
+	int _loadStep = 0;
 };

@@ -3,14 +3,11 @@
 #include "app/scenes/SceneBase.h"
 #include "app/scenes/SceneFight.h"
 #include "app/scenes/SceneGuiMain.h"
-#include "fight/MgrBonus.h"
-#include "fight/MgrEffect.h"
+#include "content/MgrSound.h"
 #include "fight/battle/MgrBattle.h"
-#include "fight/enemy/MgrEnemy.h"
-#include "fight/plane/MgrPlane.h"
+#include "fightui/LayerGuiFight.h"
 #include "hub/MgrTollgate.h"
 #include "player/DataPlayer.h"
-#include "weapons/bullets/MgrBullet.h"
 
 namespace {
 
@@ -70,13 +67,16 @@ void Global::switchSceneLogin() {
 }
 
 void Global::stopGameForFight(bool stop, bool withPlane) {
-	auto* fight = dynamic_cast<SceneFight*>(Stage::get()->running());
+	SceneFight* fight = SceneFight::running();
 	if (!fight) return;
-	DataPlane* plane = _mgrPlane->getDataPlane();
-	if (Node* node = withPlane && plane ? plane->getNode() : nullptr) stop ? node->pause() : node->resume();
-	fight->setRunning(!stop);
-	_mgrEnemy->pauseAllEnemyAnimation(stop);
-	_mgrBonus->pauseAllBoundsAnimation(stop);
-	_mgrBullet->pauseAllBulletAnimation(stop);
-	_mgrEffect->pauseAllEffectAnimation(stop);
+	fight->stillLayers(stop);
+	auto* hud = findScreen<LayerGuiFight>();
+	if (hud) stop ? hud->pauseMask(true) : hud->resumeMask();
+	if (stop && withPlane) {
+		_mgrSound->pauseBgMusic();
+		_mgrSound->pauseAllEffect();
+	} else {
+		_mgrSound->resumeBgMusic();
+		_mgrSound->resumeAllEffect();
+	}
 }

@@ -11,6 +11,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
 #include "fightui/LayerFightResLoader.h"
+#include "fightui/LayerStop.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
@@ -48,7 +49,9 @@ const ScreenTable hubScreens = {
 const ScreenTable fightScreens = {
     screen<LayerNotifyUI>(),
     screen<LayerExtendMessageBox>(),
+    screen<LayerStop>(),
     screen<LayerConnect>(),
     screen<LayerTip>(),
+    screen<LayerGameEnd>(),
 };
 // clang-format on

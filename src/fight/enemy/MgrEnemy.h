@@ -1,12 +1,83 @@
-// All enemies in a fight. So far it only has its place.
+// All enemies of a fight: makes them, moves them, lets them fire, finds them for others and ends them. A pointer to one is
+// good for the current frame; later its id finds it again.
 #pragma once
 
-#include "engine/Engine.h"
+#include <map>
+#include <memory>
+#include <vector>
+
+#include "fight/enemy/DataEnemy.h"
+#include "fight/enemy/EnemyCacheInfoManager.h"
+
+class DataBullet;
+
+// A missile that is to come: first a warning appears, then the missile falls in its column.
+struct EnemyRandomInfo {
+	int id = 0;           // of its row
+	Vec2 position;        // of the warning
+	float delay = 0;      // seconds until the warning
+	bool moving = false;  // the warning follows the plane
+};
 
 class MgrEnemy {
 public:
-	bool init() { return true; }
-	void pauseAllEnemyAnimation(bool) {}
+	MgrEnemy();
+	~MgrEnemy();
+	bool init();
 
-	Ptr<Node> _bloodBarTemplate;  // cloned for each enemy that is hit
+	// ---- the rows; null when missing
+	const InfoEnemy* findInfoEnemy(int id) const;
+	const InfoEnemyAction* queryEnemyActionById(int id) const;
+	const InfoEnemyAction* queryEnemyBossActionById(int id) const;
+
+	// ---- coming and going
+	DataEnemy* createEnemy(int id);  // where its row says; null when it can't be made
+	DataEnemy* createEnemy(int id, Vec2 position, bool nextForm = false);
+	void pushInfoEnemyRandom(const EnemyRandomInfo&);
+	void setNextBossInfo(int id, bool dropsBox, Vec2 position);  // the next form of a boss that dies
+	void createNextBoss();          // when it has exploded; without one the plane fires again
+	void releaseEnemy(DataEnemy*);  // out of play at once, without a death
+	void resetEnemy();              // the fight is over
+
+	// ---- the steps of a fight's frame
+	void onUpdateBegin(float dt);  // movement
+	void onUpdateEnd(float dt);    // fire
+	void calcImpactZone();
+	void pauseAllEnemyAnimation(bool pause);
+
+	// ---- who is there. A boss that explodes can't be found, but the field isn't empty before it has.
+	std::vector<DataEnemy*> getLiveEnemies() const;  // oldest first; hurting one may release others of the list
+	DataEnemy* findDataEnemy(int id) const;
+	DataEnemy* findCurrentBoss() const;  // also while it explodes
+	bool isBossEmpty() const { return !findCurrentBoss(); }
+	bool isAllEnemyDead() const;                        // but for fires and clouds, which nobody can shoot
+	bool isAllEnemyDeadExceptRandAndMeteo() const;      // and but for announced missiles and meteorites
+	DataEnemy* doImpact(const Polygon& polygon) const;  // the oldest one that it touches
+
+	// ---- targets, by the middle of their boxes; null when there is none. Missiles are none.
+	DataEnemy* calcNearestEnemy(Vec2 point, int excludedId = 0, int minHp = 0) const;
+	DataEnemy* calcNearestEnemyByTrack(Vec2 point) const;  // that a homing shot can see
+	DataEnemy* calcFarestestEnemy(Vec2 point) const;
+	// That stands across the whole beam. Lasers pass through fire.
+	DataEnemy* calcNearestEnemyInVerticalDirection(Vec2 point, bool upward, float halfWidth, const DataBullet*) const;
+
+	// ---- many at once
+	void damageByBom(int damage);                     // all in sight
+	void clearAllEnemy(bool hurt, TypeEnemy spared);  // all in sight; `hurt`: they die, with score and drops
+	void SkillclearEnemyByType(TypeEnemy);            // anywhere
+
+	Node* createBloodBar();  // hidden; null without its layout
+	Ptr<Node> _bloodBarTemplate;
+
+	EnemyCacheInfoManager raidBosses;
+
+private:
+	std::map<int, InfoEnemy> _rows;
+	std::map<int, InfoEnemyAction> _actions;
+	std::map<int, InfoEnemyAction> _bossActions;
+
+	// All that a fight changes.
+	struct Fight {
+		std::map<int, std::unique_ptr<DataEnemy>> live, exploding;  // by id, and so oldest first
+	} _fight;
 };
