@@ -25,7 +25,7 @@ INSERT INTO kind VALUES
 	(12, 12, 'gnat', 'Gnat', '飞蚊', 'top', 222, 600, 800, 0, 1),
 	(13, 13, 'beetle', 'Beetle', '甲虫', 'top', 223, 3500, 1200, 50, 1),
 	(14, 14, 'moth', 'Moth', '夜蛾', 'top', 224, 3000, 1000, 0, 1),
-	(15, 15, 'ward', 'Ward', '盾卫', 'top', 225, 3000, 1000, 0, 1),
+	(15, 15, 'ward', 'Ward', '盾卫', 'beside', 225, 3000, 1000, 0, 1),
 	(16, 6, 'supply', 'Supply ship', '补给船', 'lane', 216, 4000, 1200, 0, 4),
 	(30, 3, 'missile', 'Missile', '导弹', 'falling', 213, 500, 1800, 0, 0);
 INSERT INTO string (id, eng, chs) SELECT 202000 + kind, english, chinese FROM kind;
@@ -36,6 +36,7 @@ INSERT INTO spot VALUES
 	('lane', 1, 0, 190), ('lane', 2, 0, 230), ('lane', 3, 0, 270), ('lane', 4, 0, 310), ('lane', 5, 0, 350),
 	('mist', 1, -130, 220), ('mist', 2, 130, 140), ('mist', 3, -130, 60), ('mist', 4, 130, -20), ('mist', 5, -130, -100),
 	-- these come from the edges, odd places from the left
+	('beside', 1, -100, 330), ('beside', 2, 100, 330), ('beside', 3, -200, 260), ('beside', 4, 200, 260),
 	('high', 1, -260, 180), ('high', 2, 260, 240), ('high', 3, -260, 300), ('high', 4, 260, 360), ('high', 5, -260, 420),
 	('low', 1, -260, -10), ('low', 2, 260, 60), ('low', 3, -260, 130), ('low', 4, 260, 200), ('low', 5, -260, 270),
 	('across', 1, 240, 190), ('across', 2, -240, 230), ('across', 3, 240, 270), ('across', 4, -240, 310),
@@ -110,7 +111,7 @@ INSERT INTO enemy (id, name, id_enemy_type, id_animation, id_effect_explosion, i
 		damage_impact, score, x_offset, y_offset, level, id_enemy_action, enemy_quality, v_integer1, v_float1, defense)
 	SELECT id, 202000 + kind, type, animation, CASE WHEN hp < 3000 THEN 201 ELSE 12004 END,
 		CASE WHEN hp < 3000 THEN 1002 ELSE 1005 END, bonus, hp * hp_factor, impact * impact_factor, hp * hp_factor / 10,
-		CASE WHEN places IN ('high', 'low', 'across', 'through') THEN 400 - place % 2 * 800 ELSE x END, y, level,
+		CASE WHEN places IN ('high', 'low', 'beside', 'across', 'through') THEN 400 - place % 2 * 800 ELSE x END, y, level,
 		CASE type WHEN 8 THEN 0 ELSE type * 1000 + weapon * 10 + first END, 1, 1, 0.3, defence
 	FROM called JOIN strength USING (mark) LEFT JOIN spot USING (places, place);
 
@@ -132,7 +133,7 @@ INSERT INTO step VALUES
 	(12, 2, 0, 'hover', 1, 1),
 	(13, 2, 3, 'sink', 1, 1), (13, 3, 0, 'hover', 1, 0),
 	(14, 2, 0, 'circle', 1, 1),
-	(15, 2, 0, 'sway', 1, 1);
+	(15, 6, 0, 'hover', 1, 1);
 INSERT INTO step
 	SELECT DISTINCT type, first, 2, CASE first WHEN 1 THEN 'in_top' WHEN 8 THEN 'in_left' ELSE 'in_right' END, 1, 0
 	FROM called WHERE places IN ('top', 'lane');
@@ -147,9 +148,9 @@ INSERT INTO enemy_action (id, id_next, `action`, action_stage, action_play_time,
 INSERT INTO boss_action (id, id_next, hold_time, `action`, id_bulletgroup, bulletgroup_delay)
 	SELECT id, next, times, movement, bullets, wait FROM act WHERE type NOT IN (1, 3, 4, 10);
 
--- From the edges the game moves them: guns to their places, fire to the other edge, firestones to and fro at four heights.
+-- From the edges the game moves them: guns and wards to their places, fire to the other edge, firestones to and fro at four heights.
 CREATE TEMP TABLE way (places, seconds, pause);
-INSERT INTO way VALUES ('high', 1.2, 0), ('low', 1.2, 0), ('across', 5, 3.5), ('through', 14, 12.5);
+INSERT INTO way VALUES ('high', 1.2, 0), ('low', 1.2, 0), ('beside', 1.2, 0), ('across', 5, 3.5), ('through', 14, 12.5);
 INSERT INTO boss_move (id, time, x_position, y_position)
 	SELECT base + place, seconds, x, y FROM armed JOIN way USING (places) JOIN spot USING (places);
 INSERT INTO boss_action (id, id_next, hold_time, `action`, action_delay, id_boss_move)

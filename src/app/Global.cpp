@@ -29,12 +29,12 @@
 #include "events/MgrTask.h"
 #include "events/MgrVip.h"
 #include "fight/DamageFormulas.h"
-#include "fight/MgrBattle.h"
 #include "fight/MgrBonus.h"
 #include "fight/MgrEffect.h"
-#include "fight/MgrEnemy.h"
-#include "fight/MgrPlane.h"
 #include "fight/NodePool.h"
+#include "fight/battle/MgrBattle.h"
+#include "fight/enemy/MgrEnemy.h"
+#include "fight/plane/MgrPlane.h"
 #include "hangar/MgrAltas.h"
 #include "heroes/MgrGod.h"
 #include "heroes/MgrPlayerInfo.h"
@@ -58,9 +58,9 @@
 #include "social/MgrFriends.h"
 #include "social/MgrMail.h"
 #include "social/MgrUnion.h"
-#include "weapons/MgrBuffer.h"
-#include "weapons/MgrBullet.h"
-#include "weapons/MgrSkill.h"
+#include "weapons/bullets/MgrBullet.h"
+#include "weapons/skills/MgrSkill.h"
+#include "weapons/status/MgrBuffer.h"
 
 Global* g = nullptr;
 

@@ -3,7 +3,7 @@
 #include "app/Global.h"
 #include "app/frame/LayerBase.h"
 #include "events/LayerSetting.h"
-#include "fight/MgrBattle.h"
+#include "fight/battle/MgrBattle.h"
 #include "hub/NewGuideManager.h"
 #include "login/MgrLogin.h"
 #include "net/MgrNetMsg.h"

@@ -1,7 +1,7 @@
 #include "login/LayerCheckGame.h"
 
 #include "app/Global.h"
-#include "fight/MgrBattle.h"
+#include "fight/battle/MgrBattle.h"
 #include "login/MgrLogin.h"
 #include "net/MgrNetMsg.h"
 #include "player/MgrItem.h"

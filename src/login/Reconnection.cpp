@@ -1,7 +1,7 @@
 // The part of MgrLogin that comes back after the connection was lost.
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "fight/MgrBattle.h"
+#include "fight/battle/MgrBattle.h"
 #include "hub/NewGuideManager.h"
 #include "login/LayerNetmsg.h"
 #include "login/MgrLogin.h"

@@ -9,8 +9,8 @@
 #include "content/MgrConst.h"
 #include "content/MgrSound.h"
 #include "events/MgrVip.h"
-#include "fight/MgrBattle.h"
-#include "fight/MgrPlane.h"
+#include "fight/battle/MgrBattle.h"
+#include "fight/plane/MgrPlane.h"
 #include "fightui/LayerGuiFight.h"
 #include "hub/MgrBuilds.h"
 #include "hub/NewGuideManager.h"
@@ -25,7 +25,7 @@ LayerGuiFight* hud() { return findScreen<LayerGuiFight>(); }
 
 int percent(int hp, int max) { return max ? static_cast<int>(hp * 100.f / max) : 0; }
 
-void offerFullHp() { DataPlane::_mgrDataSkillTrigger.doTrigger(SkillConditionFullHp, 0, 0); }
+void offerFullHp() { DataPlane::_mgrDataSkillTrigger.doTrigger(SkillConditionFullHp, 0); }
 
 }  // namespace
 

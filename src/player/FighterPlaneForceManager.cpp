@@ -4,7 +4,7 @@
 
 #include "app/Global.h"
 #include "app/frame/LayerBase.h"
-#include "fight/MgrPlane.h"
+#include "fight/plane/MgrPlane.h"
 #include "net/MgrNetMsg.h"
 #include "net/messages/ItemRecords.h"
 #include "player/MgrItem.h"

@@ -4,7 +4,7 @@
 #include "../net/Peer.h"
 #include "Session.h"
 #include "app/BuildSettings.h"
-#include "fight/MgrBattle.h"
+#include "fight/battle/MgrBattle.h"
 #include "login/LayerNetmsg.h"
 #include "net/MgrNetMsg.h"
 #include "net/messages/LoginRecords.h"

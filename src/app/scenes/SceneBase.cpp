@@ -5,7 +5,7 @@
 #include "app/Global.h"
 #include "app/frame/MgrActiveView.h"
 #include "app/utils/logAt.h"
-#include "fight/MgrEnemy.h"
+#include "fight/enemy/MgrEnemy.h"
 #include "login/LayerCheckGame.h"
 
 void SceneBase::onEnter() {

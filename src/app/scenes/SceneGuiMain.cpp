@@ -8,7 +8,7 @@
 #include "app/scenes/LayerLoadRes.h"
 #include "app/utils/logAt.h"
 #include "content/MgrSound.h"
-#include "fight/MgrBattle.h"
+#include "fight/battle/MgrBattle.h"
 #include "hub/LayerGuiMain.h"
 #include "login/MgrLogin.h"
 

@@ -3,14 +3,14 @@
 #include "app/scenes/SceneBase.h"
 #include "app/scenes/SceneFight.h"
 #include "app/scenes/SceneGuiMain.h"
-#include "fight/MgrBattle.h"
 #include "fight/MgrBonus.h"
 #include "fight/MgrEffect.h"
-#include "fight/MgrEnemy.h"
-#include "fight/MgrPlane.h"
+#include "fight/battle/MgrBattle.h"
+#include "fight/enemy/MgrEnemy.h"
+#include "fight/plane/MgrPlane.h"
 #include "hub/MgrTollgate.h"
 #include "player/DataPlayer.h"
-#include "weapons/MgrBullet.h"
+#include "weapons/bullets/MgrBullet.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // The player's planes in a fight. So far it only has its place.
 #pragma once
 
-#include "fight/DataPlane.h"
+#include "fight/plane/DataPlane.h"
 
 class MgrPlane {
 public:

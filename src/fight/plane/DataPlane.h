@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Engine.h"
-#include "weapons/MgrDataSkillTrigger.h"
+#include "weapons/skills/MgrDataSkillTrigger.h"
 
 class DataPlane {
 public:

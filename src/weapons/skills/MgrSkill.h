@@ -1,0 +1,47 @@
+// The skills that run in a fight, and the rows behind them. So far there are none.
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "weapons/skills/MgrDataSkillTrigger.h"
+
+struct InfoSkill {
+	int id = 0;
+	int State_type = 0;  // what the skill does
+	int num = 0;
+};
+
+struct InfoBuffType {
+	int id = 0;
+	int Remove_type = 0;
+};
+
+// Enemies that a skill calls in: one of the stage's spawn codes, after a delay.
+struct InfoEnemyGroup {
+	std::vector<int> codes;
+	float delay = 0;
+};
+
+class DataSkill {
+public:
+	enum SkillEffectsPhase { Start = 1, Complete = 2, End = 3 };
+	virtual ~DataSkill() = default;
+	virtual void execute(SkillEffectsPhase) = 0;
+};
+
+class MgrSkill {
+public:
+	bool init() { return true; }
+
+	const InfoSkill* getInfoSkill(int /*id*/) const { return nullptr; }
+	const InfoBuffType* getInfoBuffType(int /*id*/) const { return nullptr; }
+	void getInfoEnemyGroupByEnemyType(int /*type*/, std::map<int, const InfoEnemyGroup*>&) const {}
+	DataSkill* createSkill(const InfoSkill*, const SkillOwnerData&, void* /*trigger*/) { return nullptr; }
+
+	// ---- the steps of a fight's frame
+	void onUpdateBegin(float /*dt*/) {}
+	void onUpdateEnd(float /*dt*/) {}
+	void reset() {}
+};
