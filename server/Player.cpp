@@ -7,6 +7,7 @@
 #include "engine/core/Clock.h"
 #include "java/AccountService.h"
 #include "net/MsgReader.h"
+#include "player/ItemTables.h"
 
 namespace {
 
@@ -30,39 +31,51 @@ constexpr struct {
     {"sweepCards", &Player::sweepCards},
     {"recharge", &Player::recharge},
     {"sequence", &Player::sequence},
+    {"city", &Player::city},
 };
 
 constexpr int actionMax = 100, actionSeconds = 300;  // until one more point has come back
 
-Props equipment(std::uint32_t id, std::uint32_t typeId, std::uint32_t usedBy = 0) {
-	Props item{};
-	item.resType = 6;
-	item.typeId = typeId;
-	item.id = id;
-	item.usedBy = usedBy;
-	item.count = item.level = 1;
-	return item;
-}
-
-Props material(std::uint32_t id, std::int8_t resType, std::uint32_t typeId, int count) {
-	Props item = equipment(id, typeId);
-	item.resType = resType;
-	item.count = count;
-	return item;
+// What an item is for, by its type: the stand-in doesn't read the content.
+ResType kindOf(std::uint32_t typeId) {
+	if (typeId >= 5000000) return ResGodChip;
+	if (typeId >= 300000) return ResEquip;
+	if (typeId >= 120000) return ResUnlimit;
+	return typeId == 100021 ? ResExp : ResMaterial;
 }
 
 }  // namespace
 
-// A whole plane in the first group, and some spare parts.
 Player::Player(std::int64_t account)
-    : items{equipment(1, 301001, 1), equipment(2, 401001, 1),   equipment(3, 501001, 1),
-            equipment(4, 601001, 1), equipment(5, 302001),      equipment(6, 401002),
-            equipment(7, 501002),    material(8, 7, 100011, 5), material(9, 8, 100021, 4)},
+    : name("Pilot " + std::to_string(account)),
+      id(static_cast<int>(account)),
       account(account),
-      loginKey(AccountService::keyOf(std::to_string(account))) {
-	if (account == 1001) return;
-	id = static_cast<int>(account);
-	name = "Pilot " + std::to_string(account);
+      loginKey(AccountService::keyOf(std::to_string(account))) {}
+
+Player newPlayer(std::int64_t account) {
+	Player player(account);
+	player.gold = 500;
+	player.diamond = 100;
+	for (const int part : {301001, 401001, 501001, 601001}) player.give(part).usedBy = 1;
+	player.give(120011, 3);
+	return player;
+}
+
+Player nova() {
+	Player player(1001);
+	player.name = "Nova";
+	player.id = 7;
+	player.action = 80;
+	player.diamond = 500;
+	player.gold = 10000;
+	player.energy = 200;
+	player.sweepCards = 3;
+	for (const int part : {301001, 401001, 501001, 601001}) player.give(part).usedBy = 1;
+	for (const int spare : {302001, 401002, 501002}) player.give(spare);
+	player.give(100011, 5);
+	player.give(100021, 4);
+	player.give(120011, 3);
+	return player;
 }
 
 bool Player::set(const std::string& what, const std::string& value) {
@@ -79,6 +92,38 @@ bool Player::set(const std::string& what, const std::string& value) {
 Props* Player::item(std::uint32_t id) {
 	const auto found = std::find_if(items.begin(), items.end(), [id](const Props& item) { return item.id == id; });
 	return found == items.end() ? nullptr : &*found;
+}
+
+Props& Player::give(std::uint32_t typeId, int count) {
+	std::uint32_t last = 0;
+	for (const Props& item : items) last = std::max(last, item.id);
+	Props& item = put(last + 1, typeId);
+	item.count = count;
+	return item;
+}
+
+Props& Player::put(std::uint32_t id, std::uint32_t typeId) {
+	Props* known = item(id);
+	Props& item = known ? *known : items.emplace_back();
+	item = {};
+	item.resType = static_cast<std::int8_t>(kindOf(typeId));
+	item.typeId = typeId;
+	item.id = id;
+	item.count = item.level = 1;
+	return item;
+}
+
+std::vector<Props> Player::equip(Props& item, std::uint32_t group) {
+	const auto slot = [](const Props& item) { return item.typeId / 100000; };
+	std::vector<Props> changed;
+	for (Props& other : items) {
+		if (!group || &other == &item || other.usedBy != group || slot(other) != slot(item)) continue;
+		other.usedBy = 0;
+		changed.push_back(other);
+	}
+	item.usedBy = group;
+	changed.push_back(item);
+	return changed;
 }
 
 bool Player::regainAction() {
@@ -131,5 +176,12 @@ MSG_RESP_REFRESHPLAYER Player::values() const {
 	record.actionTime = _nextPoint ? static_cast<std::uint32_t>(_nextPoint - eng::wallSeconds()) : 0;
 	record.unionId = unionId;
 	record.activityId = activityId;
+	return record;
+}
+
+MSG_RESP_REFRESHPROPS Player::changes(const std::vector<Props>& items, PropsChange::Operation operation) {
+	MSG_RESP_REFRESHPROPS record{};
+	for (const Props& item : items) record.changes[record.count++] = {operation, {}, item};
+	endAfter(record, record.changes, record.count);
 	return record;
 }

@@ -1,35 +1,44 @@
 // A player of the stand-in server: what the game's requests change, and scripts. Kept while the server runs.
 #pragma once
 
+#include <map>
 #include <string>
 #include <vector>
 
+#include "net/messages/ItemRecords.h"
 #include "net/messages/PlayerRecords.h"
-#include "net/messages/Props.h"
 
 struct Player {
-	explicit Player(std::int64_t account = 1001);
+	explicit Player(std::int64_t account);  // without any item
 
-	std::string name = "Nova";
-	int id = 7;
+	std::string name;
+	int id;
 	int head = 1, vip = 0;
-	int action = 80, diamond = 500, gold = 10000, energy = 200, honor = 0;
+	int action = 100, diamond = 0, gold = 0, energy = 0, honor = 0;
 	int buyActionNum = 0;  // purchases of action points today
 	int backPackMax = 50;
 	int guideStep = 0;
 	int unionId = 0, activityId = 0;
-	int sweepCards = 3, recharge = 0;
-	int sequence = 0;  // of the last message that came through
+	int sweepCards = 0, recharge = 0;
+	int sequence = 0;          // of the last message that came through
+	int city = 1;              // its level
+	std::map<int, int> stars;  // of each stage that was won, by section id
 	std::vector<Props> items;
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 
-	Props* item(std::uint32_t id);  // null: the player has none of this id
+	Props* item(std::uint32_t id);                       // null: the player has none of this id
+	Props& give(std::uint32_t typeId, int count = 1);    // one more item, of level 1
+	Props& put(std::uint32_t id, std::uint32_t typeId);  // such an item, in place of any with this id
+	// Moves an item into a plane group, in place of its like; 0: out of any. Returns the items that have changed.
+	std::vector<Props> equip(Props&, std::uint32_t group);
 
 	bool regainAction();  // as time goes by; true when a point has come back
 
 	MSG_RESP_LOGIN_USERINFO state() const;  // 10005
 	MSG_RESP_REFRESHPLAYER values() const;  // 10020
+	static MSG_RESP_REFRESHPROPS changes(const std::vector<Props>&,
+	                                     PropsChange::Operation = PropsChange::modify);  // 10575
 
 	// ---- the account
 	std::int64_t account;
@@ -42,3 +51,6 @@ private:
 
 	std::int64_t _nextPoint = 0;  // when the next action point comes back; 0: none is missing
 };
+
+Player newPlayer(std::int64_t account = 1001);  // as everybody begins
+Player nova();                                  // rich, to try things out

@@ -46,7 +46,7 @@ void StandIn::changePlayer(const MsgHead& request) {
 	const auto login = MsgReader(request).at<MSG_LOGIN_LS>(0);
 	const std::int64_t account = login.qorId;
 	if (account == player.account) return;
-	Player& other = _others.try_emplace(account, account).first->second;
+	Player& other = _others.try_emplace(account, newPlayer(account)).first->second;
 	if (fieldText(login.signedKey) != other.loginKey) return;
 	_others.insert_or_assign(player.account, player);
 	player = other;

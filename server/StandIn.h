@@ -19,8 +19,8 @@ public:
 	void pass();
 	void wait(int ms) const;  // until a game has connected or said something, but no longer
 
-	Player player;      // who plays now
-	void sendValues();  // tells the game what has changed about the player
+	Player player = nova();  // who plays now
+	void sendValues();       // tells the game what has changed about the player
 	void finishTasks(const std::vector<int>& ids);
 
 	std::vector<std::string> requests;  // all that have come, in whole; a test may clear them

@@ -1,10 +1,11 @@
-// The stand-in server as a program: serves until it is ended.
+// The stand-in server as a program: serves a new player until it is ended.
 #include <cstdio>
 
 #include "StandIn.h"
 
 int main() {
 	StandIn server;
+	server.player = newPlayer();
 	if (!server.listening()) {
 		std::perror("The stand-in server cannot listen");
 		return 1;

@@ -11,6 +11,7 @@
 #include "Calls.h"
 #include "EnginePage.h"
 #include "Fields.h"
+#include "Film.h"
 #include "Finder.h"
 #include "Fumble.h"
 #include "ServerWords.h"
@@ -60,6 +61,7 @@ bool reaches(const Node* touched, const Node* wanted) {
 std::string textOf(Node* node) {
 	if (const auto* button = dynamic_cast<Button*>(node)) return button->title();
 	if (const auto* text = dynamic_cast<HasText*>(node)) return text->text();
+	if (const auto* bar = dynamic_cast<LoadingBar*>(node)) return std::to_string(std::lround(bar->percent()));
 	fail(describe(node) + " has no text");
 }
 
@@ -84,7 +86,7 @@ void Script::obey(const Words& words) {
 	    {"fumble", &Script::fumble}, {"do", &Script::call},        {"server", &Script::server},
 	    {"open", &Script::open}};
 	static const std::map<std::string, void (Script::*)(const Words&)> watching = {
-	    {"until", &Script::until}, {"wait", &Script::wait}, {"expect", &Script::expect}};
+	    {"until", &Script::until}, {"wait", &Script::wait}, {"film", &Script::film}, {"expect", &Script::expect}};
 
 	const std::string& command = words.front();
 	if (const auto found = acting.find(command); found != acting.end()) {
@@ -102,13 +104,18 @@ void Script::obey(const Words& words) {
 
 void Script::set(const Words& words) {  // set player action 97
 	const std::string &what = words.at(1), &key = words.at(2);
+	if (what == "player" && key == "new") return setNewPlayer();
+	if (what == "row") return _game.content.setRow(key, words.at(3), words.at(4), words.at(5));
 	if (what == "const") return _game.content.setConst(key, words.at(3));
 	if (what == "version") return _game.content.setVersion(key);
 	if (what == "config") return setConfig(key, words);
 	if (what == "accounts") return setAccounts(key);
-	if (what != "player" || !_game.server.player.set(key, words.at(3)))
-		fail("there is no " + what + " " + key + " to set");
-	_game.server.sendValues();
+	setAtServer(_game.server, {words.begin() + 1, words.end()});
+}
+
+void Script::setNewPlayer() {
+	if (_game.running()) fail("another player comes only before the start");
+	_game.server.player = newPlayer();
 }
 
 void Script::setConfig(const std::string& key, const Words& words) {
@@ -161,6 +168,20 @@ void Script::until(const Words& words) {  // until screen 18 within 30
 
 void Script::wait(const Words& words) {
 	for (int i = framesOf(words.at(1)); i > 0; --i) _game.step();
+}
+
+void Script::film(const Words& words) {  // film boss.png every 0.5 for 8
+	const std::string& name = words.at(1);
+	const int every = std::max(1, framesOf(words.at(3))), frames = std::max(1, framesOf(words.at(5)));
+	Film film;
+	for (int i = 0; i < frames; ++i) {
+		if (i % every == 0) {
+			shot(name);
+			film.add(_shots + name);
+		}
+		_game.step();
+	}
+	film.save(_shots + name);
 }
 
 Probe& Script::hands() {

@@ -3,7 +3,13 @@
 //	set config ForceVersion 1.3.0       what the version check answers; also: set config none, set config silent
 //	set accounts refuse                 the account service; also: cancel (the player does), silent, answer
 //	set player action 97                the server's player, by the names in server/Player.h; a running game hears of it
+//	set player new                      instead of Nova, who has everything; only before the start
+//	set item 12 501002 level 20 group 1 the player's item of this id and type; also: count, exp, lock
+//	set stage 1001 stars 3              which the player has won
+//	set city 12                         the level of the player's city
 //	set const 1190 300                  content, for the next start; also: set version 1.2.3
+//	set row item_type 501001 lev_limit 5
+//	                                    any content: a table, the value of its first column, another column, its value
 //	start                               the game; restart = end it and start again with the same store
 //	start hub                           plays on until the hub stands without its loading screen
 //	start page                          the page that shows the engine
@@ -20,7 +26,7 @@
 //	key back
 //	background                          and: foreground
 //	expect screen 56                    expect no screen 108
-//	expect text 56/Label_Title "Tasks"
+//	expect text 56/Label_Title "Tasks"  of a bar: the percent
 //	expect shown 56/Panel_Tabs          expect hidden ...
 //	expect setting logintype 0
 //	expect java 3355989 left 900        a message to the Java side; also: expect no java 341845
@@ -33,8 +39,9 @@
 //	                                    refuse 10571 1011, finish 1 50002 (tasks)
 //	server push 10105 size 17 u8@16 2   a message of these fields; also by its bytes: server send HEXBYTES
 //	shot task.png
+//	film boss.png every 0.5 for 8       one picture with a strip of moments, to see how things move
 //
-// until, wait, expect and shot only watch; the others act. What expect says of sent, sound, java and log is about the time
+// until, wait, expect, shot and film only watch; the others act. What expect says of sent, sound, java and log is about the time
 // since the last command that acted. Every command fails when the game has looked in vain for a widget, an animation or a
 // file.
 #pragma once
@@ -54,6 +61,7 @@ public:
 private:
 	void obey(const Words&);
 	void set(const Words&);
+	void setNewPlayer();
 	void setConfig(const std::string& key, const Words&);
 	void setAccounts(const std::string& mood);
 	void start(const Words&);
@@ -61,6 +69,7 @@ private:
 	void open(const Words&);
 	void until(const Words&);
 	void wait(const Words&);
+	void film(const Words&);
 	Probe& hands();  // the player's, while the game runs
 	void tap(const Words&);
 	void drag(const Words&);

@@ -20,7 +20,46 @@ void finishTasks(StandIn& server, const Words& words) {
 	server.finishTasks(ids);
 }
 
+void setItem(StandIn& server, const Words& words) {
+	static const std::map<std::string, void (*)(Props&, int value)> settable = {
+	    {"level", [](Props& item, int value) { item.level = static_cast<std::uint16_t>(value); }},
+	    {"count", [](Props& item, int value) { item.count = value; }},
+	    {"exp", [](Props& item, int value) { item.exp = value; }},
+	    {"lock", [](Props& item, int value) { item.lock = static_cast<std::int8_t>(value); }},
+	    {"group", [](Props& item, int value) { item.usedBy = static_cast<std::uint32_t>(value); }},
+	};
+	const auto id = numberOf<std::uint32_t>(words.at(1)), type = numberOf<std::uint32_t>(words.at(2));
+	const bool known = server.player.item(id);
+	Props& item = server.player.put(id, type);
+	for (std::size_t i = 3; i < words.size(); i += 2) {
+		const auto found = settable.find(words[i]);
+		if (found == settable.end()) throw std::runtime_error("an item has no " + words[i]);
+		found->second(item, numberOf<int>(words.at(i + 1)));
+	}
+	if (!known) server.send(Player::changes({item}, PropsChange::add));
+	server.send(Player::changes(server.player.equip(item, item.usedBy)));
+}
+
+void setStage(StandIn& server, const Words& words) {
+	if (words.at(2) != "stars") throw std::runtime_error("a stage has no " + words[2]);
+	server.player.stars[numberOf<int>(words.at(1))] = numberOf<int>(words.at(3));
+}
+
+void setPlayer(StandIn& server, const std::string& what, const std::string& value) {
+	if (!server.player.set(what, value)) throw std::runtime_error("the player has no " + what);
+	server.sendValues();
+}
+
 }  // namespace
+
+void setAtServer(StandIn& server, const Words& words) {
+	const std::string& what = words.at(0);
+	if (what == "player") return setPlayer(server, words.at(1), words.at(2));
+	if (what == "city") return setPlayer(server, what, words.at(1));
+	if (what == "item") return setItem(server, words);
+	if (what == "stage") return setStage(server, words);
+	throw std::runtime_error("there is no " + what + " to set");
+}
 
 void tellServer(StandIn& server, const Words& words) {
 	static const auto id = [](const Words& words) { return numberOf<std::uint16_t>(words.at(1)); };
