@@ -41,7 +41,7 @@ ResType kindOf(std::uint32_t typeId) {
 	if (typeId >= 5000000) return ResGodChip;
 	if (typeId >= 300000) return ResEquip;
 	if (typeId >= 120000) return ResUnlimit;
-	return typeId == 100021 ? ResExp : ResMaterial;
+	return typeId / 100 == 1001 ? ResExp : ResMaterial;  // cells
 }
 
 }  // namespace
@@ -67,14 +67,18 @@ Player nova() {
 	player.id = 7;
 	player.action = 80;
 	player.diamond = 500;
-	player.gold = 10000;
-	player.energy = 200;
+	player.gold = 100000;
+	player.energy = 10000;
+	player.honor = 5000;
 	player.sweepCards = 3;
 	for (const int part : {301001, 401001, 501001, 601001}) player.give(part).usedBy = 1;
-	for (const int spare : {302001, 401002, 501002}) player.give(spare);
-	player.give(100011, 5);
-	player.give(100021, 4);
+	for (const int spare : {302001, 402001, 502001, 602001}) player.give(spare);
+	for (const int material : {100011, 100012, 100021, 100022, 100031, 100032, 100041, 100042})
+		player.give(material, 20);
+	for (const int cell : {100101, 100102, 100103, 100103, 100103}) player.give(cell);
 	player.give(120011, 3);
+	player.god.id = 10101;
+	player.god.level = 10;
 	return player;
 }
 
@@ -155,6 +159,8 @@ void Player::fill(Record& record) const {
 	record.sweepCards = sweepCards;
 	record.rechargeTotal = recharge;
 	for (std::uint32_t i = 0; i < 4; ++i) record.groups[i].group = i + 1;
+	record.groups[0].god = god;
+	record.groups[0].godPercent = 20;
 }
 
 MSG_RESP_LOGIN_USERINFO Player::state() const {
