@@ -1,16 +1,17 @@
--- Enemies with what they do, what they drop and how much they may hurt, and the scripts of the stages, which call them.
+-- Enemies with what they do, what they drop and how much they may hurt; and the scripts of the stages, made of the waves in
+-- campaign.sql, which call them.
 --
--- Enemy: mark x 100000 + kind x 1000 + weapon x 10 + place; missiles, seekers and meteorites end in how many come instead. Its
--- action rows: kind x 1000 + weapon x 10 + step. Bosses have numbers of their own, and ten action rows each.
+-- Enemy: mark x 100000 + kind x 1000 + weapon x 10 + place; of missiles, seekers and meteorites the end is how many come.
+-- Its action rows: type x 1000 + weapon x 10 + step. A boss has a number of its own and ten action rows.
 
 INSERT INTO string (id, eng, chs) VALUES
 	(102003, 'Gatekeeper', '守门者'),
 	(102004, 'Harrier', '猎鹞'),
 	(102005, 'Devourer', '吞噬者');
 
+
 -- ---- kinds
 
--- "places": which of the places below are theirs
 CREATE TEMP TABLE kind (kind, type, word, english, chinese, places, animation, hp, impact, defence, bonus);
 INSERT INTO kind VALUES
 	(1, 1, 'raider', 'Raider', '掠袭者', 'top', 211, 1200, 1000, 0, 1),
@@ -30,36 +31,40 @@ INSERT INTO kind VALUES
 	(30, 3, 'missile', 'Missile', '导弹', 'falling', 213, 500, 1800, 0, 0);
 INSERT INTO string (id, eng, chs) SELECT 202000 + kind, english, chinese FROM kind;
 
-CREATE TEMP TABLE spot (places, place, x, y);
+-- Where they go, and the first step of the way there, as below
+CREATE TEMP TABLE spot (places, place, x, y, first);
 INSERT INTO spot VALUES
-	('top', 1, -200, 260), ('top', 2, -100, 330), ('top', 3, 0, 260), ('top', 4, 100, 330), ('top', 5, 200, 260), ('top', 6, 0, 400),
-	('lane', 1, 0, 190), ('lane', 2, 0, 230), ('lane', 3, 0, 270), ('lane', 4, 0, 310), ('lane', 5, 0, 350),
-	('mist', 1, -130, 220), ('mist', 2, 130, 140), ('mist', 3, -130, 60), ('mist', 4, 130, -20), ('mist', 5, -130, -100),
-	-- these come from the edges, odd places from the left
-	('beside', 1, -100, 330), ('beside', 2, 100, 330), ('beside', 3, -200, 260), ('beside', 4, 200, 260),
-	('high', 1, -260, 180), ('high', 2, 260, 240), ('high', 3, -260, 300), ('high', 4, 260, 360), ('high', 5, -260, 420),
-	('low', 1, -260, -10), ('low', 2, 260, 60), ('low', 3, -260, 130), ('low', 4, 260, 200), ('low', 5, -260, 270),
-	('across', 1, 240, 190), ('across', 2, -240, 230), ('across', 3, 240, 270), ('across', 4, -240, 310),
-	('through', 1, 400, 190), ('through', 2, -400, 230), ('through', 3, 400, 270), ('through', 4, -400, 310), ('through', 5, 400, 350);
+	('top', 1, -200, 260, 8), ('top', 2, -100, 330, 1), ('top', 3, 0, 260, 1), ('top', 4, 100, 330, 1), ('top', 5, 200, 260, 9),
+	('top', 6, 0, 400, 1),
+	('lane', 1, 0, 190, 8), ('lane', 2, 0, 230, 9), ('lane', 3, 0, 270, 8), ('lane', 4, 0, 310, 9), ('lane', 5, 0, 350, 8),
+	('mist', 1, -130, 220, 0), ('mist', 2, 130, 140, 0), ('mist', 3, -130, 60, 0), ('mist', 4, 130, -20, 0),
+	-- these come straight from the edges, odd places from the left
+	('high', 1, -260, 180, 1), ('high', 2, 260, 240, 2), ('high', 3, -260, 300, 3), ('high', 4, 260, 360, 4),
+	('low', 1, -260, -10, 1), ('low', 2, 260, 60, 2), ('low', 3, -260, 130, 3), ('low', 4, 260, 200, 4),
+	('beside', 1, -100, 330, 1), ('beside', 2, 100, 330, 2), ('beside', 3, -200, 260, 3), ('beside', 4, 200, 260, 4),
+	('across', 1, 240, 190, 1), ('across', 2, -240, 230, 2), ('across', 3, 240, 270, 3), ('across', 4, -240, 310, 4),
+	('through', 1, 400, 190, 1), ('through', 2, -400, 230, 2), ('through', 3, 400, 270, 3), ('through', 4, -400, 310, 4);
+
 
 -- ---- scripts
 
--- The places of a shape: at the top, for what falls only how many come, and for all others
-CREATE TEMP TABLE shape (word, top, falling, other);
+-- The places that a shape takes: at the top, elsewhere; of what falls only how many come
+CREATE TEMP TABLE shape (word, top, elsewhere, falling);
 INSERT INTO shape VALUES
-	('one', '3', '', '1'), ('pair', '24', '', '12'), ('three', '234', '', ''), ('corners', '15', '', '34'),
-	('five', '12345', '', ''), ('2', '', '2', ''), ('3', '', '3', ''), ('4', '1245', '4', ''), ('5', '12345', '5', ''),
+	('one', '3', '1', ''), ('pair', '24', '12', ''), ('three', '234', '', ''), ('corners', '15', '34', ''),
+	('five', '12345', '', ''), ('2', '', '', '2'), ('3', '', '', '3'), ('4', '1245', '', '4'), ('5', '12345', '', '5'),
 	('6', '123456', '', '');
 
--- Every group that a wave can name, with its enemies, their mark aside
+-- Every group that a wave can name, with its enemies but for their mark. Elsewhere "one" takes the next place each time.
 CREATE TEMP TABLE squad AS
-	SELECT rtrim(shape.word || ' ' || kind.word || ' ' || weapon.word) AS words, kind * 1000 + number * 10 + place AS enemy,
-		instr(CASE places WHEN 'top' THEN top WHEN 'falling' THEN falling ELSE other END, place) AS nth,
+	SELECT rtrim(shape.word || ' ' || kind.word || ' ' || armed.word) AS words, kind * 1000 + weapon * 10 + place AS enemy,
+		instr(CASE places WHEN 'top' THEN top WHEN 'falling' THEN falling ELSE elsewhere END, place) AS nth,
 		places <> 'top' AND shape.word = 'one' AS moves_on
-	FROM shape, kind, (SELECT place FROM spot WHERE places = 'top'), (SELECT min(number) AS number, word FROM weapon GROUP BY word UNION SELECT 0, '') AS weapon
+	FROM shape, kind, (SELECT place FROM spot WHERE places = 'top'),
+		(SELECT 0 AS weapon, '' AS word UNION SELECT min(number), word FROM weapon GROUP BY word) AS armed
 	WHERE nth > 0;
 
--- The waves cut into groups
+-- The waves cut into their groups
 CREATE TEMP TABLE part AS
 	WITH RECURSIVE cut(stage, number, part, rest) AS (
 		SELECT stage, 0, '', '| ' || replace(replace(replace(waves, ',', ';,'), ' +', ';+'), ' |', ';|') || ';' FROM battle
@@ -70,21 +75,24 @@ CREATE TEMP TABLE part AS
 		CASE substr(part, 1, 1) WHEN '|' THEN 1 WHEN ',' THEN 1.5 ELSE 0 END AS pause
 	FROM cut WHERE number > 0;
 
--- who: 100 music, 102 background, 300 enemy, 500 boss, 800 wait for all enemies, 820 boss of a PVP stage, 905 end. A group that
--- no squad answers to lands in "what" as it is, and the packer names it.
+-- Each group with the enemies that it brings. A name that no squad has stays as it is; the packer refuses it as no number.
+CREATE TEMP TABLE arrival AS
+	SELECT stage, number, nth, CASE nth WHEN 1 THEN pause ELSE 0 END AS pause, ifnull(mark * 100000 + enemy + moves_on * (
+			SELECT count(*) FROM part AS earlier
+			WHERE earlier.stage = part.stage AND earlier.words = part.words AND earlier.number < part.number) % 4, words) AS enemy
+	FROM part JOIN battle USING (stage) LEFT JOIN squad USING (words) WHERE words NOT IN ('', 'boss');
+
+-- who: 100 music, 102 background, 300 enemy, 500 boss, 800 wait for all enemies, 820 boss of a PVP stage, 905 end
 CREATE TEMP TABLE line (id INTEGER PRIMARY KEY, stage, `when`, who, what);
 INSERT INTO line (stage, `when`, who, what)
-	SELECT stage, `when`, who, what FROM (
-		SELECT stage, 0 AS number, 1 AS nth, 0 AS `when`, 102 AS who, sky AS what FROM battle WHERE sky > 0
+	SELECT stage, pause, who, what FROM (
+		SELECT stage, 0 AS number, 1 AS nth, 0 AS pause, 102 AS who, sky AS what FROM battle WHERE sky > 0
 		UNION ALL SELECT stage, 0, 2, 0, 100, 102 FROM battle WHERE sky > 0
 		UNION ALL SELECT stage, number, 0, 0, 800, 0 FROM part WHERE sign = '|' AND number > 1
-		UNION ALL SELECT stage, number, nth, CASE nth WHEN 1 THEN pause ELSE 0 END, 300, ifnull(mark * 100000 + enemy + moves_on * (
-				SELECT count(*) FROM part AS earlier
-				WHERE earlier.stage = part.stage AND earlier.words = part.words AND earlier.number < part.number) % 5, words)
-			FROM part JOIN battle USING (stage) LEFT JOIN squad USING (words) WHERE words NOT IN ('', 'boss')
+		UNION ALL SELECT stage, number, nth, pause, 300, enemy FROM arrival
 		UNION ALL SELECT stage, number, 1, 0, 100, 103 FROM part WHERE words = 'boss'
 		UNION ALL SELECT stage, number, 2, pause, 500, boss FROM part JOIN battle USING (stage) WHERE words = 'boss'
-		UNION ALL SELECT stage, 100, 0, 1, 905, 0 FROM battle)
+		UNION ALL SELECT stage, 100, 1, 1, 905, 0 FROM battle)
 	ORDER BY stage, number, nth;
 INSERT INTO tollgate_data (id, id_tollgate_section, `when`, who, what)
 	SELECT stage * 100 + 1 + id - (SELECT min(id) FROM line AS first WHERE first.stage = line.stage), stage, `when`, who, what
@@ -99,21 +107,23 @@ INSERT INTO tollgate_data (id, id_tollgate_section, `when`, who, what) VALUES
 CREATE TEMP TABLE strength (mark, hp_factor, impact_factor, level);
 INSERT INTO strength VALUES (1, 1, 1, 1), (2, 1.6, 1.6, 7), (3, 2.4, 2.6, 17), (4, 3.4, 4, 31);
 
--- Batteries on the right have a gate of their own. "first" is where they begin in the steps below.
+-- From the edges the game moves them: guns and wards to their places, fire to the other edge, firestones to and fro.
+CREATE TEMP TABLE way (places, seconds, pause);
+INSERT INTO way VALUES ('high', 1.2, 0), ('low', 1.2, 0), ('beside', 1.2, 0), ('across', 5, 3.5), ('through', 14, 12.5);
+
+-- Batteries on the right have a gate of their own.
 CREATE TEMP TABLE called AS
 	SELECT what AS id, what / 100000 AS mark, what % 10 AS place, kind.*,
-		CASE WHEN type = 11 AND what % 2 = 0 THEN 16 ELSE what / 10 % 100 END AS weapon,
-		CASE places WHEN 'falling' THEN 1 WHEN 'top' THEN CASE what % 10 WHEN 1 THEN 8 WHEN 5 THEN 9 ELSE 1 END
-			WHEN 'lane' THEN 9 - what % 2 ELSE what % 10 END AS first
+		CASE WHEN type = 11 AND what % 2 = 0 THEN 16 ELSE what / 10 % 100 END AS weapon
 	FROM (SELECT DISTINCT what FROM tollgate_data WHERE who = 300) JOIN kind ON kind = what / 1000 % 100;
 
 INSERT INTO enemy (id, name, id_enemy_type, id_animation, id_effect_explosion, id_sound_explosion, id_bonus_group, hp,
 		damage_impact, score, x_offset, y_offset, level, id_enemy_action, enemy_quality, v_integer1, v_float1, defense)
 	SELECT id, 202000 + kind, type, animation, CASE WHEN hp < 3000 THEN 201 ELSE 12004 END,
 		CASE WHEN hp < 3000 THEN 1002 ELSE 1005 END, bonus, hp * hp_factor, impact * impact_factor, hp * hp_factor / 10,
-		CASE WHEN places IN ('high', 'low', 'beside', 'across', 'through') THEN 400 - place % 2 * 800 ELSE x END, y, level,
-		CASE type WHEN 8 THEN 0 ELSE type * 1000 + weapon * 10 + first END, 1, 1, 0.3, defence
-	FROM called JOIN strength USING (mark) LEFT JOIN spot USING (places, place);
+		CASE WHEN seconds IS NULL THEN x WHEN place % 2 THEN -400 ELSE 400 END, y, level,
+		CASE first WHEN 0 THEN 0 ELSE type * 1000 + weapon * 10 + ifnull(first, 1) END, 1, 1, 0.3, defence
+	FROM called JOIN strength USING (mark) LEFT JOIN spot USING (places, place) LEFT JOIN way USING (places);
 
 
 -- ---- what they do
@@ -136,7 +146,7 @@ INSERT INTO step VALUES
 	(15, 6, 0, 'hover', 1, 1);
 INSERT INTO step
 	SELECT DISTINCT type, first, 2, CASE first WHEN 1 THEN 'in_top' WHEN 8 THEN 'in_left' ELSE 'in_right' END, 1, 0
-	FROM called WHERE places IN ('top', 'lane');
+	FROM kind JOIN spot USING (places) WHERE places IN ('top', 'lane');
 
 CREATE TEMP TABLE act AS
 	SELECT type, base + number AS id, CASE next WHEN 0 THEN 0 ELSE base + next END AS next, times, 0.5 * (fires = 1) AS wait,
@@ -148,32 +158,29 @@ INSERT INTO enemy_action (id, id_next, `action`, action_stage, action_play_time,
 INSERT INTO boss_action (id, id_next, hold_time, `action`, id_bulletgroup, bulletgroup_delay)
 	SELECT id, next, times, movement, bullets, wait FROM act WHERE type NOT IN (1, 3, 4, 10);
 
--- From the edges the game moves them: guns and wards to their places, fire to the other edge, firestones to and fro at four heights.
-CREATE TEMP TABLE way (places, seconds, pause);
-INSERT INTO way VALUES ('high', 1.2, 0), ('low', 1.2, 0), ('beside', 1.2, 0), ('across', 5, 3.5), ('through', 14, 12.5);
 INSERT INTO boss_move (id, time, x_position, y_position)
 	SELECT base + place, seconds, x, y FROM armed JOIN way USING (places) JOIN spot USING (places);
 INSERT INTO boss_action (id, id_next, hold_time, `action`, action_delay, id_boss_move)
-	SELECT base + place, CASE places WHEN 'through' THEN 0 WHEN 'across' THEN base + place % 4 + 1 ELSE base + 6 END, 1, 'hover',
-		pause, base + place
+	SELECT base + place, CASE places WHEN 'through' THEN 0 WHEN 'across' THEN base + place % 4 + 1 ELSE base + 6 END, 1,
+		'hover', pause, base + place
 	FROM armed JOIN way USING (places) JOIN spot USING (places);
 
 
 -- ---- bosses
 
--- "first", "second", "third": their weapons, 8 s each; two at once are 100 x the one + the other. "next": the form that follows
+-- "first", "second" and "third" are weapons, for 8 s each; 1311 is 13 and 11 at once. "next" is the form that follows.
 CREATE TEMP TABLE form (id, name, animation, explosion, mark, hp, next, first, second, third);
 INSERT INTO form VALUES
 	(102001, 102003, 201, 107, 1, 55000, 0, 10, 13, 1011),
 	(202002, 102004, 202, 111, 2, 90000, 0, 11, 10, 1311),
-	(302002, 102004, 202, 111, 3, 65000, 302012, 11, 10, NULL),
+	(302002, 102004, 202, 111, 3, 65000, 302012, 11, 10, 0),
 	(302012, 102004, 202, 111, 3, 80000, 0, 12, 1113, 1014),
 	(402003, 102005, 203, 111, 4, 100000, 402013, 10, 1311, 12),
 	(402013, 102005, 203, 111, 4, 130000, 0, 15, 1211, 1314),
 	-- at night
 	(502001, 102003, 201, 107, 4, 140000, 0, 10, 13, 1011),
 	(502002, 102004, 202, 111, 4, 180000, 0, 11, 10, 1311),
-	(602002, 102004, 202, 111, 4, 130000, 602012, 11, 10, NULL),
+	(602002, 102004, 202, 111, 4, 130000, 602012, 11, 10, 0),
 	(602012, 102004, 202, 111, 4, 160000, 0, 12, 1113, 1014);
 
 INSERT INTO enemy (id, name, id_enemy_type, id_animation, id_effect_explosion, id_sound_explosion, id_bonus_group, hp,
@@ -181,19 +188,19 @@ INSERT INTO enemy (id, name, id_enemy_type, id_animation, id_effect_explosion, i
 	SELECT id, name, 2, animation, explosion, 1005, 3, hp, 2000 * impact_factor, hp / 10, 0, 300, level, id * 10 + 1, 1
 	FROM form JOIN strength USING (mark);
 
--- Each weapon is announced. The second comes with a reach for the player.
 CREATE TEMP TABLE pattern AS
-	SELECT *, 1 AS place, first AS weapon, 'boss_sway' AS movement FROM form
-	UNION ALL SELECT *, 2, second, 'boss_reach' FROM form
-	UNION ALL SELECT *, 3, third, 'boss_sway' FROM form WHERE third;
+	SELECT id * 10 AS base, next, 1 AS number, 2 + (third > 0) AS patterns, first AS weapon, 'boss_sway' AS movement FROM form
+	UNION ALL SELECT id * 10, next, 2, 2 + (third > 0), second, 'boss_reach' FROM form
+	UNION ALL SELECT id * 10, next, 3, 3, third, 'boss_sway' FROM form WHERE third > 0;
 INSERT INTO bullet_group (id, id_wave0, id_wave1)
 	SELECT DISTINCT 200000 + weapon, 2000 + weapon / 100, 2000 + weapon % 100 FROM pattern WHERE weapon > 100;
 
+-- A boss comes in, then announces each pattern and plays it, again and again.
 INSERT INTO boss_action (id, id_next, hold_time, `action`, id_bulletgroup, id_boss)
 	SELECT id * 10 + 1, id * 10 + 2, 1, CASE WHEN id IN (SELECT next FROM form) THEN 'Super' ELSE 'Begin' END, 0, next FROM form
-	UNION ALL SELECT id * 10 + 2 * place, id * 10 + 2 * place + 1, 1, 'boss_tell', 2000, next FROM pattern
-	UNION ALL SELECT id * 10 + 2 * place + 1, id * 10 + CASE WHEN place = 3 OR third IS NULL AND place = 2 THEN 2 ELSE 2 * place + 2 END,
-		1, movement, CASE WHEN weapon > 100 THEN 200000 ELSE 2000 END + weapon, next FROM pattern;
+	UNION ALL SELECT base + 2 * number, base + 2 * number + 1, 1, 'boss_tell', 2000, next FROM pattern
+	UNION ALL SELECT base + 2 * number + 1, base + 2 + 2 * number % (2 * patterns), 1, movement,
+		CASE WHEN weapon > 100 THEN 200000 ELSE 2000 END + weapon, next FROM pattern;
 
 
 -- ---- drops

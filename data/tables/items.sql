@@ -114,3 +114,7 @@ INSERT INTO captain (id, pro_type, property, property_up, exp, skill, skill_exp,
 	(1, 1, 10, 1, 100, 0, 0, 100, 100);
 INSERT INTO captain_exp (id, type, lev, exp) VALUES (1, 1, 1, 100);
 INSERT INTO captain_exchange (id, captain_id, item_id, num) VALUES (1, 1, 100011, 10);
+
+-- Where it can be won
+UPDATE item_type SET in_section = (SELECT group_concat(id) FROM tollgate_section
+	WHERE item_type.id IN (reward_icon1, reward_icon2, reward_icon3, reward_icon4));

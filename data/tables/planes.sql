@@ -38,8 +38,9 @@ INSERT INTO plane_wing (id, name, id_animation, id_bullet_normal, id_bullet_upgr
 		100 * class + 2, 100 * class + 3, 100 * class + 4, 180 * side - 270, -30, substr(shots, 1, 1), every
 	FROM item_type JOIN gun ON id / 1000 = slot * 100 + series JOIN (SELECT 1 AS side UNION SELECT 2) WHERE slot = 6;
 
-INSERT INTO look (id, table_id, id_look_type, id_animation, id_effect_explosion, id_sound_explosion, id_sound_hit)
-	SELECT id, id, 3, id_animation, 3024, 1002, 3023 FROM plane_weapon1st;
+INSERT INTO look (id, table_id, id_look_type, id_animation, id_effect_explosion, id_sound_open_fire, id_sound_explosion,
+		id_sound_hit)
+	SELECT id, id, 3, id_animation, 3024, 1006, 1002, 3023 FROM plane_weapon1st;
 
 
 -- ---- what it fires
@@ -55,7 +56,8 @@ CREATE TEMP TABLE volley AS
 INSERT INTO bullet_group (id, id_wave0) SELECT wave, wave FROM volley;
 INSERT INTO bullet_wave (id, id_bullet_type, atk_init, atk_growth, create_type)
 	SELECT wave, kind, damage, damage / 10, type FROM volley JOIN animation ON id = bullet;
-INSERT INTO look (id, table_id, id_look_type, id_animation, id_effect_hit) SELECT wave, wave, 1, bullet, 12002 FROM volley;
+INSERT INTO look (id, table_id, id_look_type, id_animation, id_effect_hit, id_sound_hit)
+	SELECT wave, wave, 1, bullet, 12002, 1003 FROM volley;
 
 WITH RECURSIVE count(n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM count WHERE n < 5)
 	INSERT INTO bullet_data (id, id_wave, frequency, speed, angle_open_fire, x_offset, y_offset)
@@ -80,8 +82,8 @@ UPDATE bullet_wave SET v_float1 = 0.5 WHERE id_bullet_type = 6;
 UPDATE bullet_wave SET v_integer1 = 350, v_integer2 = 10000 + id WHERE id_bullet_type = 15 AND id < 1000;
 INSERT INTO bullet_wave (id, id_bullet_type, atk_init, atk_growth, create_type)
 	SELECT v_integer2, 1, atk_init / 3, atk_growth / 3, 1 FROM bullet_wave WHERE id_bullet_type = 15 AND id < 1000;
-INSERT INTO look (id, table_id, id_look_type, id_animation, id_effect_hit)
-	SELECT 10000 + wave, 10000 + wave, 1, 302, 12002 FROM volley WHERE kind = 15;
+INSERT INTO look (id, table_id, id_look_type, id_animation, id_effect_hit, id_sound_hit)
+	SELECT 10000 + wave, 10000 + wave, 1, 302, 12002, 1003 FROM volley WHERE kind = 15;
 WITH RECURSIVE count(n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM count WHERE n < 5)
 	INSERT INTO bullet_data (id, id_wave, speed, angle_open_fire)
 		SELECT class * 1000 + level * 100 + 50 + n, 10000 + wave, 900, 45 + 15 * n FROM volley, count WHERE kind = 15;
