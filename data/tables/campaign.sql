@@ -100,7 +100,7 @@ INSERT INTO battle VALUES
 		|| '4 meteorite, 5 meteorite, corners raider needle |'),
 	(1005, 3, 2, 0, 'one sentry needle | pair sentry needle | one battery gate, one raider fan | one hauler, 5 gnat rain | '
 		|| 'pair battery gate, one raider fan | one hauler, corners sentry burst | pair battery gate, three raider fan | '
-		|| 'pair sentry needle + corners battery gate |'),
+		|| 'corners sentry needle + pair battery gate |'),
 	(1006, 4, 2, 202002, 'corners raider burst | 6 gnat rain, 3 seeker | one hauler, one raider wide, pair raider needle | '
 		|| '3 seeker, 4 seeker | three raider fan + corners raider burst | one hauler | boss'),
 	(1007, 5, 3, 0, 'one beetle wide, 4 gnat rain | pair raider mine, one raider needle + one cloud | one hauler, 4 seeker | '
