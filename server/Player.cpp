@@ -146,6 +146,8 @@ bool Player::regainAction() {
 
 template <class Record>
 void Player::fill(Record& record) const {
+	record.groups[0].god = god;
+	record.groups[0].godPercent = 20;
 	record.headIcon = static_cast<std::int8_t>(head);
 	record.vipLevel = vip;
 	record.action = action;
@@ -159,8 +161,6 @@ void Player::fill(Record& record) const {
 	record.sweepCards = sweepCards;
 	record.rechargeTotal = recharge;
 	for (std::uint32_t i = 0; i < 4; ++i) record.groups[i].group = i + 1;
-	record.groups[0].god = god;
-	record.groups[0].godPercent = 20;
 }
 
 MSG_RESP_LOGIN_USERINFO Player::state() const {
