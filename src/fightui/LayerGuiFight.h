@@ -15,4 +15,18 @@ public:
 	void setChangePlaneStatue(bool) {}  // off: the plane covers the ring of planes, which fades
 	void pauseMask(bool) {}             // the cooling of its buttons
 	void resumeMask() {}
+
+	// ---- the plane
+	int getComboNum() const { return 0; }
+	void setComboNum(int /*added*/) {}                         // below 1: it begins anew
+	void setFightSupperDPS(float /*seconds*/, bool /*on*/) {}  // super mode
+	void setFightSupperDPSByTimes(float /*seconds*/) {}        // its shots have become stronger
+	void setBomb(int) {}
+	void setBoxNumber(int) {}
+	void setEnergy(int /*bars*/, bool /*gained*/) {}
+	void setEnergyAddValue(int /*gained*/, int /*bars*/, int /*energy*/, int /*perBar*/) {}  // each second
+
+	// ---- the player's other planes
+	void updatePlaneChangeItem(int /*group*/, int /*hp*/, int /*maxHp*/) {}
+	void changeNextPlane(int /*group*/) {}
 };

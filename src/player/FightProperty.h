@@ -17,7 +17,6 @@ struct FightProperty {
 	std::map<em_Effect_Comm, int> own;    // the items' own values
 	std::map<em_Effect_Comm, int> total;  // with the god's share and the player's effects
 
-private:
 	static int value(const std::map<em_Effect_Comm, int>& values, em_Effect_Comm effect) {
 		const auto found = values.find(effect);
 		return found == values.end() ? 0 : found->second;

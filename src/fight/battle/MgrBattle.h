@@ -63,6 +63,7 @@ public:
 	void setBattleUseItem(int /*id*/) {}
 
 	void OpenSprintCount() {}
+	int getSprintCount() const { return 0; }  // that are left
 	void deductSprintBySkill() {}
 
 	// Kind 1: the player's planes may fire.

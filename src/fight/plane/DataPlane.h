@@ -14,6 +14,7 @@
 #include "fight/plane/PlaneShields.h"
 #include "fight/plane/PlaneSteering.h"
 #include "fight/plane/PlaneValues.h"
+#include "player/Item.h"
 #include "weapons/status/BufferHandle.h"
 
 class DataBullet;
@@ -30,9 +31,9 @@ struct NOTIFICATION_FIGHT_PLANE_STATUE : Object {
 struct PlaneRecord {
 	int bombs = 0, bombsUsed = 0;
 	int dropBoxes = 0;
-	int waves = 0;  // of the endless mode, and the points gained in each
+	int waves = 0;  // of the endless mode
 	int lastWaveMark = 0;
-	std::vector<int> waveIntervals;
+	std::vector<int> waveIntervals;  // points gained from mark to mark
 };
 
 class DataPlane : public IhasImpactZone,
@@ -46,20 +47,18 @@ class DataPlane : public IhasImpactZone,
                   public PlaneSteering,
                   public PlaneValues {
 public:
-	DataPlane(int group, const PlaneEquipment&);
-	void init(bool friendPlane);
-	void leave();  // out of play for good; what others have of it ends now
+	DataPlane(EQUIP_USED_GROUP, const PlaneEquipment&);
+	void leave();  // out of play for good: nobody sees, hears or feels it any more
 
 	// ---- on the stage
 	Node* getNode() override;  // null without a skeleton
-	Node* getNodeForAtlas();   // only its parts, for a hangar screen; serves as its node from then on
-	Vec2 position() const;     // (0, 0) without a node
+	Node* getNodeForAtlas();   // without the hull, for a hangar screen; serves as its node from then on
+	Vec2 position() const { return _node ? _node->pos : Vec2{}; }
 	void calcImpactZone() override;
 	void playAnimation(const std::string& movement);
-	// Where the gun with this id is, or the plane itself for another one; the answer is then false.
-	bool getPosById(int id, Vec2& position) const;
-	// Does it touch a wing? The wings' skills then see the hit.
-	bool isImpactWing(const Polygon&, const DataBullet&);
+	// Where the gun with this id is. For another id it is where the plane is, and the answer is false.
+	bool getPosById(int id, Vec2& place) const;
+	bool isImpactWing(const Polygon&, DataBullet&);  // a wing stops the shot, which its skills hear of
 
 	// ---- each frame
 	void onUpdate(float dt);
@@ -67,30 +66,31 @@ public:
 
 	// ---- hit points
 	void onHurt(int damage) override;
-	void addHp(int hp, bool showEffect);
+	void addHp(int more, bool showEffect);  // or less
 	void addHpPersent(float part);
-	bool isProtecting() const { return _protecting; }  // it blinks after a hit and can't be hurt
+	bool isProtecting() const { return _protecting; }  // it blinks after a hit, and can't be hurt
 	void doActionProtect();
-	void setBulletOnHit();  // a shot's hit has been shown: the next ones stay unseen for a while
-	bool getOnDealyHitEffectTime() const { return _hitShown; }
+	void setBulletOnHit();  // a hit has been shown: the next ones stay unseen for a while
+	bool getOnDealyHitEffectTime() const { return _hitsUnseen > 0; }
 	bool isPvpDead() const;
 
 	// ---- back to life
-	void reLive();  // with all hit points
+	void reLive() { reLive(maxHp); }
 	void reLive(int hp);
 	static int getBalanceCount();  // how often the player may still buy it in this fight
 	static bool isMaxReviveCount() { return getBalanceCount() < 1; }
 
 	// ---- the endless mode
-	void doEndlessWave(int waves, int mark);  // a wave has begun, at so many points
-	void postUnlimitRoomRank();               // tells the server how far the run has come
+	void doEndlessWave(int waves, int mark);  // more waves have begun, at so many points
+	void postUnlimitRoomRank() const;         // tells the server how far the run has come
+	void postQuitUnlimitBattle();             // and that it has ended
 
 	int getSuiteId() const { return _group; }                            // its plane group, 1 to 4
 	int getdamageImpact() const { return weapon1st.row.damage_impact; }  // what an enemy gets that it touches
 	const InfoLook* getLookByWeapon1st() const;                          // null when missing
+	void callWingSpeicalBulletGroup(int group);                          // once, unless a skill knows a better one
 
 	// ---- strength, as shown
-	void initDPS(const PlaneEquipment&);
 	int getPlaneDPS() const { return _planeDps; }
 	int getArmorDPS() const { return _armorDps; }
 	int getWeaponDPS() const { return _weaponDps; }
@@ -107,14 +107,25 @@ public:
 	static void doStopSprintBySkill();  // of the plane that flies
 
 private:
-	friend class PlaneFlights;
+	friend class PlaneFlights;  // which, as parts of it, also need what others shouldn't touch
+	friend class PlaneSteering;
+
+	void initDPS(const PlaneEquipment&);
+	void addWings(Node& hull);
+	void onAnimationEvent(int kind, const std::string& movement);
+	void heal(double more);
+	bool hasWon() const;
+	void stopFlySound();
+	std::vector<int> waveIntervals() const;  // with the wave under way
+
 	void onDead() override;
 	MgrDataSkillTrigger& hpTriggers() override { return _mgrDataSkillTrigger; }
 	bool isSparedFrom(int damage) override;
 	void tellHit(int damage, int attackerId) override;
 
-	int _group;
-	bool _protecting = false, _hitShown = false;
+	const EQUIP_USED_GROUP _group;
+	bool _protecting = false;
+	float _hitsUnseen = 0;  // seconds
 	unsigned _flySound = 0;
 	int _planeDps = 0, _armorDps = 0, _weaponDps = 0, _wingDps = 0, _totalDps = 1;
 };

@@ -1,5 +1,6 @@
-// The player's plane in a fight and all around it: the tables of planes, the making and changing of planes, what happens
-// when it touches an enemy, and a friend's plane that comes to help.
+// The player's plane in a fight and all around it: the tables of planes, who flies, what happens when it touches an
+// enemy, and a friend's plane that comes to help. The energy for skills and the groups that wait have headers of their
+// own.
 #pragma once
 
 #include <cstdint>
@@ -10,8 +11,6 @@
 #include "fight/plane/PlaneEnergy.h"
 #include "fight/plane/PlaneReserve.h"
 #include "net/messages/Props.h"
-
-class DataEnemy;
 
 // The god of a friend who helps, as the server sends it.
 struct FriendGod {
@@ -27,14 +26,14 @@ public:
 	~MgrPlane();
 	bool init();
 
-	// ---- planes. Who wants one again in another frame asks again.
-	// Builds the plane of a group, which flies from now on; -1: the one chosen in the hangar, or else the first that is
-	// complete. Null, and no plane flies, when the group lacks a part.
+	// ---- planes. Who wants one again in a later frame asks again.
+	// Builds the plane of a group, which flies from now on; -1: of the group that the player chose, or else the first
+	// complete one. Null, and no plane flies, when the group or the content lacks a part.
 	DataPlane* createPlane(int group);
-	DataPlane* createAtlasPlane(int wingTypeId);  // the current group's, with other wings, for a hangar screen
-	DataPlane* getDataPlane() const { return _plane.get(); }  // null outside fights
-	DataPlane* findDataPlane(int id) const;                   // null unless it is the one that flies
-	void releasePlane(bool withWings);
+	DataPlane* createAtlasPlane(int wingTypeId);  // the current group's with other wings, for a hangar screen
+	DataPlane* getDataPlane() const { return _fight.plane.get(); }  // null when none flies
+	DataPlane* findDataPlane(int id) const;                         // null unless it is this one that flies
+	void releasePlane();
 	void resetPlane();  // after a fight, and after previews
 
 	// ---- each frame
@@ -43,39 +42,44 @@ public:
 	void calcImpactZone();
 
 	// ---- a friend's plane
-	void setFriendEquData(const Props& item) { _friendEquipment.push_back(item); }
-	bool getIsHasFriendPlane() const { return _hasFriend; }
-	void setIsHasFriendPlane(bool has) { _hasFriend = has; }
+	void setFriendEquData(const Props& part) { _friendEquipment.push_back(part); }
+	bool getIsHasFriendPlane() const { return !_friendEquipment.empty(); }
 	DataPlane* createFriendPlane();  // it follows whoever flies; null when it lacks a part
-	DataPlane* getFriendDataPlane() const { return _friendPlane.get(); }
-	void releaseTmpPlane();
+	DataPlane* getFriendDataPlane() const { return _fight.friendPlane.get(); }
 	FriendGod& getFriendGodInfo() { return _friendGod; }
 	void addFriendGodSkillToCurPlane();
-	Skeleton* getfriendPlaneAvatar(int weaponTypeId, int wingTypeId);  // for screens; null when one is missing
+	Skeleton* getfriendPlaneAvatar(int weaponTypeId, int wingTypeId) const;  // for screens; null when it lacks a part
 
 	// ---- the part that the endless mode lends
 	Item* getRandItem() const { return _randItem.get(); }  // null for none
 	void destoryEquItem();                                 // it, and what the friend has lent
 
-	int group = 1;  // the plane group that flies
+	int group = 1;        // the plane group that flies
+	int reliveCount = 0;  // lives bought in this fight
 
 	// ---- values that other rooms keep here
 	int getCabinFirstPlaneID() const { return _cabinFirstPlaneId; }
 	void setCabinFirstPlaneID(int id) { _cabinFirstPlaneId = id; }
-	int getReliveCount() const { return _reliveCount; }  // lives bought in this fight
-	void setReliveCount(int count) { _reliveCount = count; }
-	float gettotalHitEnemyValue() const { return _totalHit; }  // damage done in this fight
-	void settotalHitEnemyValue(float damage) { _totalHit = damage; }
+	float gettotalHitEnemyValue() const { return _fight.totalHit; }  // damage done
+	void settotalHitEnemyValue(float damage) { _fight.totalHit = damage; }
 	int getallPlaneBloodPrecent() const { return _allBlood; }  // what all groups have left, per cent
 	void setallPlaneBloodPrecent(int percent) { _allBlood = percent; }
 
 private:
-	std::unique_ptr<DataPlane> _plane, _friendPlane;
+	void equip(PlaneEquipment&, const Item*) const;  // in its place, instead of what was there
+	PlaneEquipment equipmentOf(const FighterPlaneObject&) const;
+	std::unique_ptr<Item> createRandItem() const;
+
+	void doImpact();
+	void showHPLowWarning();
+	void doNearEnemyPlayEffect();
+
+	struct Fight {
+		std::unique_ptr<DataPlane> plane, friendPlane;
+		float totalHit = 0;
+	} _fight;
 	std::unique_ptr<Item> _randItem;
 	std::vector<Props> _friendEquipment;
-	bool _hasFriend = false;
 	FriendGod _friendGod;
-	int _cabinFirstPlaneId = 1;
-	int _reliveCount = 0, _allBlood = 0;
-	float _totalHit = 0;
+	int _cabinFirstPlaneId = 1, _allBlood = 0;
 };

@@ -6,11 +6,7 @@
 
 class PlaneEnergy {
 public:
-	void initPowerConst();
-	void initEnergyDiamondMax();  // once a fight: the player's strength raises the maximum
-	void resetEnergy();
-
-	// Adds to the energy, or takes from it when below 0. With 0 seconds the bars follow at once, else once a second.
+	// Adds to the energy, or takes from it, as time passes or at once.
 	void setPowerEnergy(float dt, int add);
 
 	int getPowerEnergy() const { return _fight.points; }
@@ -21,7 +17,12 @@ public:
 	void setpowerEnergyMax(int energy) { _fight.most = energy; }
 	int getpowerEnergyExtendVal() const { return _fight.perSecond; }  // what skills add each second
 	void setpowerEnergyExtendVal(int energy) { _fight.perSecond = energy; }
-	float getOnHurtConstValue() const { return _hurtPerPoint; }  // hit points lost for each point of energy
+	float getOnHurtConstValue() const { return _hurtPerPoint; }  // hit points lost for one point of energy
+
+protected:
+	void initPowerConst();        // once a run
+	void initEnergyDiamondMax();  // once a fight: the player's strength raises the maximum
+	void resetEnergy();
 
 private:
 	int comboBonus() const;

@@ -37,13 +37,10 @@ public:
 
 	void doBullet(TypeBulletLevel);                // from now on
 	void setBulletGroups(const std::string& ids);  // "5001|5002": instead of the row's, from the normal level on
-	Shooter shooter(TypeCamp) const;
+	Shooter shooter(TypeCamp camp) const { return {camp, id, typeId, level}; }
 
-	const int typeId;  // of its item
-	const int level;   // of its item
-
-protected:
-	const InfoPlaneGun& _gun;
+	const InfoPlaneGun& gun;
+	const int typeId, level;  // of its item
 
 private:
 	std::array<int, 5> _instead{};  // 0: the row's
@@ -120,4 +117,5 @@ protected:
 
 private:
 	std::array<PlaneGun*, 4> all() { return {&weapon1st, &weapon2nd, &wing1, &wing2}; }
+	std::array<const PlaneGun*, 4> all() const { return {&weapon1st, &weapon2nd, &wing1, &wing2}; }
 };

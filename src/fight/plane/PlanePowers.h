@@ -12,23 +12,22 @@ class PlanePowers {
 public:
 	explicit PlanePowers(DataPlane& plane) : _plane(plane) {}
 
-	// ---- super mode: it ends by itself, with a movement of the plane between
-	enum SuperState { SuperOff = 0, SuperOn = 1, SuperLeaving = 2 };
+	// ---- super mode, which ends by itself
 	void doSuper(bool on, float seconds = 5);
 	void incSuperTime(float seconds);  // while it lasts
-	SuperState superState() const { return _super; }
-	bool isSuper() const { return _super == SuperOn; }
+	bool isSuper() const { return _super == On; }
+	bool isSuperOrLeaving() const { return _super != Off; }  // also while the plane turns back to what it was
 
-	// ---- the bullet level; beyond the third upgrade comes super mode
-	void doBonusBullet(int delta, int sound, Vec2 position, bool forever = false);
+	// ---- the bullet level; above the third upgrade comes super mode
+	void doBonusBullet(int delta, int sound, Vec2 place, bool forever = false);
 	void doBulletAvatar(TypeBulletLevel, float seconds);  // on previews
 
 	// ---- bonuses
 	void doBonusScore(int points, int sound, Vec2 = {});
-	void doBonusRescue(float part, int sound, Vec2 position);  // of its hit points
-	void AddRescue();                                          // as the first such bonus of the content
-	void doBonusEnergy(int value, int sound, Vec2 position);
-	void doBonusKingLight(const InfoBonus&, Vec2 position);
+	void doBonusRescue(float part, int sound, Vec2 place);  // of its hit points
+	void AddRescue();                                       // as the content's first such bonus
+	void doBonusEnergy(int value, int sound, Vec2 place);
+	void doBonusKingLight(const InfoBonus&, Vec2 place);
 	void AddKingLight();
 	int getKingLightNum() const { return _kingLights; }  // each spares the plane one deadly hit
 	void setKingLightNum(int number) { _kingLights = number; }
@@ -39,13 +38,15 @@ public:
 protected:
 	void addAuraTo(Node& plane);
 	void updateSuper(float dt);
-	void superLeft() { _super = SuperOff; }
+	void superLeft() { _super = Off; }
 
 private:
+	void enterSuper(float seconds);
+	void leaveSuper(float seconds);
+
 	DataPlane& _plane;
-	SuperState _super = SuperOff;
-	float _superTime = 3;
+	enum { Off, On, Leaving } _super = Off;
+	float _superTime = 0;  // left
 	Ptr<Skeleton> _aura;
 	int _kingLights = 0;
-	int _energy = 0;
 };

@@ -1,4 +1,4 @@
-// The player's other plane groups during a fight: what each had left when it went down, and who comes up next.
+// The player's plane groups during a fight: what each had left when it went down, who can still fly, and who comes next.
 #pragma once
 
 #include <map>
@@ -19,28 +19,29 @@ public:
 	void cachePlane(int group);
 	void initCachePlane(int group);
 
-	// ---- what a waiting group has; those who fell have nothing
-	const PlaneDataCache* getPlaneChangeCacheData(int group) const;  // null for none
-	void addPlaneChangeCacheData(int group, const PlaneDataCache& data) { _cache[group] = data; }
-	void removePlaneCacheDataById(int group) { _cache.erase(group); }
+	// ---- what a waiting group has left; who was shot down has nothing
+	const PlaneDataCache* getPlaneChangeCacheData(int group) const;  // null for one that hasn't flown yet
+	void addPlaneChangeCacheData(int group, const PlaneDataCache& data) { _waiting[group] = data; }
+	void removePlaneCacheDataById(int group) { _waiting.erase(group); }
 	void setPlaneChangeCacheBlood(int group, int hp, int maxHp);
 	void addPlaneCacheBuff(int group, const BufferData&);
-	bool removePlaneAllCacheDeBuffer(int group, int removeType);  // true when there was one
+	bool removePlaneAllCacheDeBuffer(int group, int removeType);  // false when there was none
 
-	// ---- who lives
+	// ---- who can fly
 	void setPlaneDeadBySuiteId(int group);
-	void relivePlaneCacheData();  // any of the fallen
+	void relivePlaneCacheData();  // any one that was shot down
 	void reliveAllPlaneCacheData();
-	FighterPlaneObject* isPlaneAllDead(int exceptGroup) const;  // the first that can still fly; null: all are dead
+	int findLivingGroup(int except = 0) const;  // the first one; 0 when all are dead
+	bool isPlaneAllDead(int except = 0) const { return !findLivingGroup(except); }
 
 	// ---- who comes next
-	FighterPlaneObject* getNextPlaneComeUp(bool bySkill);
+	FighterPlaneObject* getNextPlaneComeUp(bool bySkill);  // the player's choice, or any; null for none
 	void changeNextPlaneBySuiteId(int group);
-	bool changeNextPlaneBySkill();
+	bool changeNextPlaneBySkill();  // false when there is no other
 
 protected:
-	void forgetReserve() { _cache.clear(); }
+	void resetReserve();
 
 private:
-	std::map<int, PlaneDataCache> _cache;  // by group
+	std::map<int, PlaneDataCache> _waiting;  // by group
 };

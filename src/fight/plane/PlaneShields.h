@@ -1,45 +1,45 @@
 // What protects a plane: the shield of a bonus, which its armour shows, an electromagnetic one, and two that skills raise
-// in front of it for a number of hits.
+// in front of it for a number of hits. All of them are seen around the plane, whatever place a bonus comes with.
 #pragma once
 
 #include <array>
 
-#include "entities/IhasId.h"
 #include "entities/InfoPlane.h"
 #include "fight/plane/PlaneZone.h"
 #include "weapons/skills/MgrSkill.h"
 
 class DataPlane;
 
-class DataPlaneArmor : public PlaneZone, public IhasId {
+class DataPlaneArmor : public PlaneZone {
 public:
 	explicit DataPlaneArmor(const InfoPlaneArmor& row) : row(row) {}
 	Node* getNode() override;
 
-	void doShield(bool on);    // shows it, or lets it end; an ended shield sweeps the screen
-	float endSeconds() const;  // how long the end takes
+	void doShield(bool on);      // lets it come, or end; a shield that has ended sweeps the screen
+	int getSheldEndFPS() const;  // how many frames the end takes
 	void hideAllArmature();
 
 	const InfoPlaneArmor& row;
 
 private:
-	std::array<Ptr<Skeleton>, 2> _shields;  // the next one may begin while the last one ends
+	std::array<Ptr<Skeleton>, 2> _shields;  // the next one may come while the last one ends
 };
 
-// Two boxes beside the plane's middle line.
-class DataPlaneSpeicalShield : public PlaneZone, public IhasId {
+// Two boxes, one on each side of the plane.
+class DataPlaneSpeicalShield : public PlaneZone {
 public:
-	explicit DataPlaneSpeicalShield(SkillResultType kind) : kind(kind) {}
+	explicit DataPlaneSpeicalShield(SkillResultType kind) : _kind(kind) {}
 	Node* getNode() override;
 
 	bool doTrigger(int skillId);  // raises it; false for an unknown skill
 	void doShield(int hits);      // it took so many
-	bool isInShield() const;
+	bool isInShield() const { return _halves[0] && _halves[0]->visible; }
 	bool isImpact(const Polygon&) const;
 
-	const SkillResultType kind;
-
 private:
+	void show(bool);
+
+	const SkillResultType _kind;
 	const InfoSkill* _skill = nullptr;
 	std::array<Ptr<Skeleton>, 2> _halves;
 	int _hits = 0;
@@ -55,14 +55,14 @@ public:
 	void processBonusShield(float seconds, int sound, Vec2 = {});  // only the shield
 	void incShieldTime(float seconds);                             // while it is up
 	void clearShield();                                            // at once
-	bool isShieldOn() const { return _on; }
+	bool isShieldOn() const { return _shieldTime > 0; }
 
 	// ---- the electromagnetic shield, against status effects
 	void doBonusElectromagnetic(float seconds, int sound, Vec2 = {});
 	void processBonusElectromagnetic(float seconds, int sound, Vec2 = {});
-	void addElectromagneticTime(float seconds) { _electroTime += seconds; }
+	void addElectromagneticTime(float seconds);
 	void clearElectromagneticShield();
-	bool isElectromagneticOn() const { return _electroOn; }
+	bool isElectromagneticOn() const { return _electroTime > 0; }
 
 	// ---- the shields of skills; the first one that is up counts
 	void doTriggerSpecialShield(int skillId);
@@ -71,7 +71,6 @@ public:
 	bool isImpactSpeicalShield(const Polygon&) const;
 
 	DataPlaneArmor armor;
-	DataPlaneSpeicalShield special1{SkillResultSpecialShield}, special2{SkillResultSpecialShield2};
 
 protected:
 	void addShieldsTo(Node& plane);
@@ -79,13 +78,10 @@ protected:
 	void updateShields(float dt);
 
 private:
-	DataPlaneSpeicalShield* up();
-	const DataPlaneSpeicalShield* up() const { return const_cast<PlaneShields*>(this)->up(); }
-
 	DataPlane& _plane;
-	bool _on = false, _endBegun = false;
-	float _time = 0;
-	bool _electroOn = false;
-	float _electroTime = 0;
+	std::array<DataPlaneSpeicalShield, 2> _special{DataPlaneSpeicalShield(SkillResultSpecialShield),
+	                                               DataPlaneSpeicalShield(SkillResultSpecialShield2)};
+	float _shieldTime = 0, _electroTime = 0;  // left; 0: it is down
+	bool _shieldEnds = false;                 // that can be seen
 	Ptr<Skeleton> _electro;
 };
