@@ -1,6 +1,60 @@
 #include "fightui/LayerEvent.h"
 
-void LayerEvent::onEnter() { LayerBase::onEnter(); }
-bool LayerEvent::onTouchBegan(Touch*, Event*) { return true; }
-void LayerEvent::onTouchMoved(Touch*, Event*) {}
-void LayerEvent::onTouchEnded(Touch*, Event*) {}
+#include "app/Global.h"
+#include "app/scenes/SceneFight.h"
+#include "content/MgrSetting.h"
+#include "fight/battle/MgrBattle.h"
+#include "fight/plane/MgrPlane.h"
+#include "fightui/LayerFightControl.h"
+#include "fightui/LayerGuiFight.h"
+
+namespace {
+
+// What status effects do to the steering: the kinds by which they are found.
+constexpr int imprisoned = 2, confused = 3, drifting = 5;
+
+constexpr Vec2 ringCorner{100, -250};  // right of it and below lies the ring of planes
+
+DataPlane* plane() { return g->_mgrPlane->getDataPlane(); }
+
+// The step that the plane makes when the finger makes this one.
+Vec2 steered(const DataPlane& plane, Vec2 step) {
+	if (plane.getBufferByStateType(drifting))
+		step = step +
+		       Vec2{plane.getBufferNumByStateType(drifting, step.x), plane.getBufferNumByStateType(drifting, step.y)};
+	return plane.getBufferByStateType(confused) ? step * -1 : step;
+}
+
+}  // namespace
+
+void LayerEvent::onEnter() {
+	LayerBase::onEnter();
+	touch(true, false);
+}
+
+bool LayerEvent::onTouchBegan(Touch*, Event*) {
+	_pressedAt = wallSeconds();
+	return true;
+}
+
+void LayerEvent::onTouchMoved(Touch* touch, Event*) {
+	DataPlane* flying = plane();
+	if (!flying || SceneFight::held() || !g->_mgrBattle->maySteer() || flying->getBufferByStateType(imprisoned)) return;
+	flying->setNextFlyDelta(steered(*flying, touch->delta()));
+	const Vec2 place = flying->position();
+	const bool coversRing = place.x > ringCorner.x && place.y < ringCorner.y;
+	if (auto* hud = findScreen<LayerGuiFight>()) hud->setChangePlaneStatue(!coversRing);
+}
+
+void LayerEvent::onTouchEnded(Touch*, Event*) {
+	if (!opensControl()) return;
+	if (auto* control = findScreen<LayerFightControl>()) control->onShowControl();
+}
+
+bool LayerEvent::opensControl() const {
+	constexpr int longPress = 1;  // seconds
+	const TypeBattleState state = g->_mgrBattle->getCurrentBattleState();
+	return g->_mgrSetting->getFightControlValue() == FightControlOn && plane() && plane()->hp >= 1 &&
+	       !SceneFight::held() && wallSeconds() - _pressedAt >= longPress &&
+	       (state == BattleFighting || state == BattleBoss);
+}

@@ -1,6 +1,8 @@
 // Steers the plane: it moves as the finger does. A long press opens the quick actions.
 #pragma once
 
+#include <cstdint>
+
 #include "app/frame/LayerBase.h"
 
 class LayerEvent : public ScreenOf<LayerEvent, TypeLayerEvent> {
@@ -11,5 +13,7 @@ public:
 	void onTouchEnded(Touch*, Event*) override;
 
 private:
-	long _pressedAt = 0;  // seconds on the clock
+	bool opensControl() const;  // the finger that goes up now has been down for long
+
+	std::int64_t _pressedAt = 0;  // seconds on the clock
 };

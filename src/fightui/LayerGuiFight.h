@@ -10,7 +10,10 @@ public:
 	void setHp(int /*percent*/) {}
 	void setHp(DataPlane*, int /*percent*/) {}
 	void setScore(int) {}
-	void pauseMask(bool) {}  // the cooling of its buttons
+	void clearHandSkill() {}
+	void loadButtonSkillRightTexture() {}
+	void setChangePlaneStatue(bool) {}  // off: the plane covers the ring of planes, which fades
+	void pauseMask(bool) {}             // the cooling of its buttons
 	void resumeMask() {}
 
 	// ---- the plane

@@ -12,4 +12,11 @@ public:
 	                         const std::vector<int>&) {}
 	void postQuitUnlimitBattle(int /*seconds*/, int /*waves*/, int /*dropBoxes*/, int /*bombsUsed*/,
 	                           const std::vector<int>&) {}
+	int getHelperID() const { return _helper; }  // the friend who flies along; 0: nobody
+	void setHelperID(int id) { _helper = id; }
+	void setHelperIconID(int) {}
+	void doFight() {}
+
+private:
+	int _helper = 0;
 };

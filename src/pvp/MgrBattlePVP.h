@@ -14,6 +14,7 @@ struct DataPVPBoss {
 class MgrBattlePVP {
 public:
 	bool init() { return true; }
+	void doFight() {}
 
 	int joinKind = RaidPlayer;
 	bool noPlaneLeft = false;  // the raid is lost

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "app/scenes/SceneBase.h"
+#include "app/utils/IntervalTimer.h"
 
 class SceneFight;
 
@@ -38,9 +39,11 @@ public:
 	void stillLayers(bool);        // all but the HUD and the dialogs
 
 	int loadStep() const { return _loadStep; }  // complete when above 15
-	void doVibration() {}                       // shakes the fighters and shots, unless they shake already
+	void doVibration();                         // shakes the fighters and shots, unless they shake already
 
+	void onEnter() override;
 	void onExit() override;
+	void update(float dt) override;
 
 protected:
 	void opened(TypeLayer) override;
@@ -48,10 +51,16 @@ protected:
 private:
 	friend class Hold;
 	enum Pace { runs, shows, stands };  // shows: held only by those who show something meanwhile
+	void doLoad(float dt);
+	void addLayer(int step);
+	void simulate(float dt);
+	void shake();
 	void holdsChanged();
 	void forgetHolds();
 
 	std::vector<Hold*> _holds;
 	Pace _pace = runs;
+	IntervalTimer _loadTimer{0.1f};
 	int _loadStep = 0;
+	int _shake = -1;  // the next of its offsets; -1: none
 };

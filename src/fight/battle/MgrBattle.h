@@ -45,6 +45,8 @@ public:
 	void setHoldFire() {}
 	bool isOpenFire() const { return false; }
 	bool isHoldFire() const { return !isOpenFire(); }
+	bool maySteer() const { return false; }
+	bool getIsGodHelp() const { return false; }
 	bool doTollgateDataEnemy(int /*code*/) { return false; }  // one line of the script, asked for by a skill
 	void endBattle() {}                                       // gives up
 	bool getGiveUp() const { return false; }

@@ -9,7 +9,9 @@
 
 struct InfoSkill {
 	int id = 0;
-	int State_type = 0;  // what the skill does
+	int State_type = 0;       // what the skill does
+	int Conditions_type = 0;  // and what it waits for
+	int bullet_group_id = 0;
 	int num = 0;
 };
 
