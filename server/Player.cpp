@@ -88,14 +88,18 @@ Player nova() {
 	player.id = 7;
 	player.action = 80;
 	player.diamond = 500;
-	player.gold = 10000;
-	player.energy = 200;
+	player.gold = 100000;
+	player.energy = 10000;
+	player.honor = 5000;
 	player.sweepCards = 3;
 	for (const int part : {301001, 401001, 501001, 601001}) player.give(part).usedBy = 1;
-	for (const int spare : {302001, 401002, 501002}) player.give(spare);
-	player.give(100011, 5);
-	player.give(100021, 4);
+	for (const int spare : {302001, 402001, 502001, 602001}) player.give(spare);
+	for (const int material : {100011, 100012, 100021, 100022, 100031, 100032, 100041, 100042})
+		player.give(material, 20);
+	for (const int cell : {100101, 100102, 100103, 100103, 100103}) player.give(cell);
 	player.give(120011, 3);
+	player.god.id = 10101;
+	player.god.level = 10;
 	return player;
 }
 
@@ -176,6 +180,8 @@ bool Player::regainAction() {
 
 template <class Record>
 void Player::fill(Record& record) const {
+	record.groups[0].god = god;
+	record.groups[0].godPercent = 20;
 	record.headIcon = static_cast<std::int8_t>(head);
 	record.vipLevel = vip;
 	record.action = action;

@@ -24,6 +24,7 @@ struct Player {
 	int city = 1;              // its level
 	std::map<int, int> stars;  // of each stage that was won, by section id
 	std::vector<Props> items;
+	God god{};  // stationed in the first plane group
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 

@@ -51,6 +51,9 @@ INSERT INTO icon (id, file_name) VALUES
 	(1007, 'icon_chip.png'),
 	(1008, 'icon_bomb.png'),
 	(1101, 'icon_god_1.png'),
+	(1102, 'icon_god_2.png'),
+	(1104, 'icon_god_4.png'),
+	(1106, 'icon_god_6.png'),
 	(1141, 'icon_god_41.png'),
 	(1201, 'icon_boss_1.png'),
 	(1202, 'icon_boss_2.png'),
@@ -75,6 +78,9 @@ INSERT INTO animation (id, `explain`, type, export_json) VALUES
 	(103, 'fighter', 0, 'Plane_3'),
 	(111, 'wingman', 0, 'Wing_1'),
 	(112, 'wingman', 0, 'Wing_2'),
+	(13011, 'fighter', 0, 'Plane_4'),
+	(13012, 'wingman', 0, 'Wing_3'),
+	(13013, 'wingman', 0, 'Wing_4'),
 	(201, 'boss', 0, 'B01Boss'),
 	(202, 'boss', 0, 'C02Boss'),
 	(203, 'boss', 0, 'D03Boss'),
@@ -90,7 +96,10 @@ INSERT INTO animation (id, `explain`, type, export_json) VALUES
 	(222, 'fodder', 0, 'Enemy_Fodder'),
 	(223, 'armoured fodder', 0, 'Enemy_ArmouredFodder'),
 	(224, 'stealth enemy', 0, 'Enemy_Stealth'),
-	(225, 'shield enemy', 0, 'Enemy_Shield');
+	(225, 'shield enemy', 0, 'Enemy_Shield'),
+	(12011, 'missile that seeks', 0, 'Enemy_Seeker'),
+	(12012, 'cloud of ice', 1, 'Enemy_CloudIce'),
+	(12013, 'cloud of embers', 1, 'Enemy_CloudEmber');
 
 -- Bullets: frames of Animation/bulletPvr.plist, or skeletons
 INSERT INTO animation (id, `explain`, type, export_json) VALUES
@@ -98,8 +107,7 @@ INSERT INTO animation (id, `explain`, type, export_json) VALUES
 	(302, 'turret', 1, 'Bullet_Turret'),
 	(303, 'wingman', 1, 'Bullet_Wing'),
 	(304, 'hostile', 1, 'Bullet_Enemy'),
-	(311, 'hostile, glowing', 0, 'H16_Bullet'),
-	(312, 'hostile, glowing, small', 0, 'H16_Bullet_S'),
+	(311, 'hostile, heavy', 0, 'H16_Bullet'),
 	(321, 'laser of the player', 0, 'Bullet_Laser'),
 	(322, 'laser that goes through', 0, 'Bullet_Pierce'),
 	(323, 'laser that gathers first', 0, 'Bullet_Column'),
@@ -107,7 +115,22 @@ INSERT INTO animation (id, `explain`, type, export_json) VALUES
 	(325, 'beam of a tower', 0, 'Bullet_Ray'),
 	(326, 'flying laser: its body', 0, 'Bullet_EnemyLaser'),
 	(327, 'flying laser: its head', 0, 'Bullet_EnemyLaserHead'),
-	(328, 'flying laser: its tail', 0, 'Bullet_EnemyLaserTail');
+	(328, 'flying laser: its tail', 0, 'Bullet_EnemyLaserTail'),
+	(12001, 'hostile, aimed', 1, 'Bullet_EnemyNeedle'),
+	(12002, 'hostile, rain', 1, 'Bullet_EnemyDrop'),
+	(12003, 'hostile, around', 1, 'Bullet_EnemyRing'),
+	(12004, 'hostile, in bursts', 1, 'Bullet_EnemyDart'),
+	(12005, 'hostile, spiral', 1, 'Bullet_EnemySpark'),
+	(12021, 'muzzle fire of lasers', 0, 'Muzzle'),
+	(13001, 'splashing', 1, 'Bullet_Wave'),
+	(13002, 'twin', 1, 'Bullet_Twin'),
+	(13003, 'penetrating', 1, 'Bullet_Lance');
+
+-- Only what flies an unusual way has a trail.
+INSERT INTO animation (id, `explain`, type, export_json, lizi) VALUES
+	(312, 'hostile, heavy, small: waits, then falls', 0, 'H16_Bullet_S', 'trail_red.plist'),
+	(12006, 'hostile, splits', 1, 'Bullet_EnemySpark', 'trail_violet.plist'),
+	(13004, 'missile', 1, 'Bullet_Turret', 'trail_blue.plist');
 
 -- Bonuses
 INSERT INTO animation (id, `explain`, type, export_json) VALUES
@@ -117,6 +140,7 @@ INSERT INTO animation (id, `explain`, type, export_json) VALUES
 	(404, 'shield', 0, 'Bonus_Shield'),
 	(405, 'rescue', 0, 'Bonus_Rescue'),
 	(406, 'energy', 0, 'Bonus_Energy'),
+	(407, 'bomb', 0, 'Bonus_Bomb'),
 	(408, 'drop box', 0, 'Bonus_DropBox'),
 	(409, 'electromagnetic shield', 0, 'Bonus_Electric'),
 	(410, 'king light', 0, 'Bonus_KingLight'),
@@ -163,6 +187,11 @@ INSERT INTO effect (id, id_animation, scale) VALUES
 	(3037, 63037, 1),
 	(3038, 63038, 1),
 	(3039, 63039, 1),
+	(12001, 72001, 1), -- a hostile shot ends
+	(12002, 72002, 1), -- an enemy is hit
+	(12003, 72003, 1), -- the player is hit
+	(12004, 72004, 1), -- something large dies; 201 is for the others
+	(12005, 72005, 1), -- fire at a muzzle
 	(4001, 64001, 1),
 	(4002, 64002, 1),
 	(4003, 64003, 1),
@@ -180,6 +209,7 @@ INSERT INTO animation (id, `explain`, type, export_json) VALUES
 	(64004, 'status effect: held', 0, 'buff_jingu'),
 	(64005, 'status effect: slowed', 0, 'buff_man');
 
-INSERT INTO map (id, json, map_type, monster_sound, boss_sound) VALUES
-	(1, 'Map_1', 1, 102, 103),
-	(2, 'Map_1', 2, 102, 103);
+-- Skies: blue, amber, rust, violet, green, teal, night. From 11 on the same for the endless mode.
+WITH RECURSIVE skies(sky) AS (SELECT 1 UNION ALL SELECT sky + 1 FROM skies WHERE sky < 7)
+	INSERT INTO map (id, json, map_type, monster_sound, boss_sound)
+		SELECT sky + 10 * (type - 1), 'Map_' || sky, type, 102, 103 FROM skies, (SELECT 1 AS type UNION SELECT 2);

@@ -21,8 +21,8 @@ WITH RECURSIVE
 	INSERT INTO boss (id, `explain`, type, name, icon, animation, hint, describe, life, life_growth, attack, attack_growth,
 			armor, armor_growth, crit, crit_growth, toughness, toughness_growth, might, might_growth, tech, skill1, section,
 			skill2, skill3, skill4)
-		SELECT type * 1000 + grade, '', type, name, icon, animation, hint, describe, 4000 + 1000 * grade, 200, 100 * grade, 10,
-			10 * grade, 1, 10 * grade, 1, 10 * grade, 1, 200 * grade, 20, 100, 10000101, 80000, 10000201, 10000301, 10000401
+		SELECT type * 1000 + grade, '', type, name, icon, animation, hint, describe, 40000 + 10000 * grade, 2000, 1000 * grade, 100,
+			10 * grade, 1, 10 * grade, 1, 10 * grade, 1, 2000 * grade, 200, 100, 10000101, 80000, 10000201, 10000301, 10000401
 		FROM bosses, grades;
 
 INSERT INTO item_type (id, `explain`, name, id_item_type_type, quality, star, icon, dis, type_dis, rare_dis) VALUES

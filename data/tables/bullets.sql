@@ -1,46 +1,72 @@
--- Bullet patterns. The player's groups: 100 main gun, 200 turrets, 300 wingmen, each + the bullet level 0 to 4.
--- Group n fires the one wave n.
+-- What enemies fire. Weapon n is bullet group and wave 2000 + n, its shots are 200001 + 100 n and on. The player's shots lie in
+-- planes.sql.
 
-INSERT INTO bullet_wave (id, id_bullet_type, atk_init, atk_growth, create_type) VALUES
-	(100, 1, 10, 1, 1), (101, 1, 10, 1, 1), (102, 1, 10, 1, 1), (103, 1, 10, 1, 1), (104, 1, 12, 1, 1),
-	(200, 1, 5, 0.5, 1), (201, 1, 5, 0.5, 1), (202, 1, 5, 0.5, 1), (203, 1, 5, 0.5, 1), (204, 1, 6, 0.5, 1),
-	(300, 1, 5, 0.5, 1), (301, 1, 5, 0.5, 1), (302, 1, 5, 0.5, 1), (303, 1, 5, 0.5, 1), (304, 1, 6, 0.5, 1);
+-- "spread": degrees from one shot to the next; "apart": seconds between them; "every": seconds until the next round.
+CREATE TEMP TABLE weapon (number, word, kind, aimed, shots, heading, spread, apart, speed, every, damage, animation);
+INSERT INTO weapon VALUES
+	(1, 'needle', 5, 0, 1, -90, 0, 0, 360, 1.8, 600, 12001),
+	(2, 'fan', 1, 0, 3, -90, 24, 0, 220, 2.2, 600, 304),
+	(3, 'rain', 1, 0, 1, -90, 0, 0, 260, 1.1, 600, 12002),
+	(4, 'ring', 1, 0, 8, -90, 45, 0, 150, 2.8, 600, 12003),
+	(5, 'burst', 1, 1, 3, -90, 0, 0.12, 420, 2.4, 600, 12004),
+	(6, 'wide', 1, 0, 5, -90, 20, 0, 190, 2.6, 600, 304),
+	(7, 'mine', 10, 0, 1, -90, 0, 0, 300, 2.2, 1000, 312),
+	(8, 'split', 15, 0, 1, -90, 0, 0, 240, 3, 600, 12006),
+	(9, 'gate', 1, 0, 1, 0, 0, 0, 170, 2.6, 1000, 311),
+	(16, 'gate', 1, 0, 1, 180, 0, 0, 170, 2.6, 1000, 311),
+	-- of bosses
+	(10, 'large fan', 1, 0, 7, -90, 16.7, 0, 210, 1.6, 600, 304),
+	(11, 'aimed fan', 1, 1, 3, -90, 8, 0, 380, 1.4, 600, 12001),
+	(12, 'large ring', 1, 0, 12, -90, 30, 0, 150, 1.8, 600, 12003),
+	(13, 'rain everywhere', 1, 0, 10, -90, 0, 0.35, 260, 3.5, 600, 12002),
+	(14, 'heavy fan', 1, 1, 3, -90, 20, 0, 260, 1.8, 1000, 311),
+	(15, 'spiral', 1, 0, 24, 0, 0, 0, 170, 2.64, 600, 12005),
+	-- of the proving stage only: the other ways in which a shot can fly
+	(21, 'missile', 3, 0, 1, -90, 0, 0, 300, 2, 600, 12001),
+	(22, 'braking', 8, 0, 1, -90, 0, 0, 300, 2, 600, 304),
+	(23, 'rushing', 9, 0, 1, -90, 0, 0, 300, 2, 600, 304),
+	(24, 'splashing', 22, 0, 1, -90, 0, 0, 300, 2, 600, 12003),
+	(25, 'leech', 23, 0, 1, -90, 0, 0, 300, 2, 600, 12002),
+	(26, 'growing', 1, 0, 1, -90, 0, 0, 150, 2, 600, 12001),
+	(27, 'blinking', 1, 0, 3, -90, 20, 0, 200, 2, 600, 304),
+	(28, 'turning', 1, 0, 1, -60, 0, 0, 240, 2, 600, 12004),
+	(29, 'armoured', 1, 0, 1, -90, 0, 0, 150, 2, 600, 12003),
+	(30, 'brittle', 1, 0, 1, -90, 0, 0, 150, 2, 600, 304);
 
--- Enemies: 1001 straight down, 1002 a fan of three, 1003 aimed at the plane, 1004 glowing
-INSERT INTO bullet_wave (id, id_bullet_type, atk_init, atk_growth, v_integer4, create_type) VALUES
-	(1001, 1, 50, 5, 0, 1),
-	(1002, 1, 50, 5, 0, 1),
-	(1003, 1, 50, 5, 1, 1),
-	(1004, 1, 80, 8, 0, 0);
+INSERT INTO bullet_wave (id, id_bullet_type, atk_init, atk_growth, v_integer4, create_type)
+	SELECT 2000 + number, kind, damage, damage / 10, aimed, type FROM weapon JOIN animation ON id = weapon.animation;
 
-INSERT INTO bullet_group (id, id_wave0) SELECT id, id FROM bullet_wave;
+UPDATE bullet_wave SET v_float1 = 1 WHERE id = 2007; -- waits for a second
+UPDATE bullet_wave SET v_integer1 = 260, v_integer2 = 12008 WHERE id = 2008; -- splits after 260 points
+UPDATE bullet_wave SET v_float1 = 2, v_float2 = 250 WHERE id IN (2022, 2023);
+UPDATE bullet_wave SET v_integer1 = 1 WHERE id = 2026;
+UPDATE bullet_wave SET v_integer2 = 1 WHERE id = 2027;
+UPDATE bullet_wave SET v_float1 = -120, v_float2 = -60, v_float3 = 0.6 WHERE id = 2028;
+UPDATE bullet_wave SET v_integer3 = 1 WHERE id = 2029; -- swallows the player's shots
+UPDATE bullet_wave SET v_integer3 = 2 WHERE id = 2030; -- goes with the first that meets it
 
--- The first digit is the weapon class, the second the bullet level.
-INSERT INTO bullet_data (id, id_wave, frequency, speed, angle_open_fire, x_offset, y_offset) VALUES
-	(1001, 100, 0.15, 1200, 90, 0, 40),
-	(1101, 101, 0.15, 1200, 90, -10, 40), (1102, 101, 0.15, 1200, 90, 10, 40),
-	(1201, 102, 0.15, 1200, 90, -20, 40), (1202, 102, 0.15, 1200, 90, 0, 40), (1203, 102, 0.15, 1200, 90, 20, 40),
-	(1301, 103, 0.15, 1200, 93, -20, 40), (1302, 103, 0.15, 1200, 90, -10, 40), (1303, 103, 0.15, 1200, 90, 10, 40),
-	(1304, 103, 0.15, 1200, 87, 20, 40),
-	(1401, 104, 0.1, 1400, 96, -20, 40), (1402, 104, 0.1, 1400, 93, -10, 40), (1403, 104, 0.1, 1400, 90, 0, 40),
-	(1404, 104, 0.1, 1400, 87, 10, 40), (1405, 104, 0.1, 1400, 84, 20, 40),
-	(2001, 200, 0.3, 1000, 100, -40, 10), (2002, 200, 0.3, 1000, 80, 40, 10),
-	(2101, 201, 0.25, 1000, 100, -40, 10), (2102, 201, 0.25, 1000, 80, 40, 10),
-	(2201, 202, 0.2, 1000, 100, -40, 10), (2202, 202, 0.2, 1000, 80, 40, 10),
-	(2301, 203, 0.2, 1000, 95, -40, 10), (2302, 203, 0.2, 1000, 85, 40, 10),
-	(2401, 204, 0.15, 1000, 95, -40, 10), (2402, 204, 0.15, 1000, 85, 40, 10),
-	(3001, 300, 0.3, 1000, 90, 0, 20),
-	(3101, 301, 0.25, 1000, 90, 0, 20),
-	(3201, 302, 0.2, 1000, 90, 0, 20),
-	(3301, 303, 0.2, 1000, 90, 0, 20),
-	(3401, 304, 0.15, 1000, 90, 0, 20),
-	(100101, 1001, 1.5, 300, -90, 0, -20),
-	(100201, 1002, 2, 280, -70, 0, -20), (100202, 1002, 2, 280, -90, 0, -20), (100203, 1002, 2, 280, -110, 0, -20),
-	(100301, 1003, 2, 320, -90, 0, -20),
-	(100401, 1004, 1.2, 260, -75, -60, -40), (100402, 1004, 1.2, 260, -105, 60, -40);
+WITH RECURSIVE count(n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM count WHERE n < 24)
+	INSERT INTO bullet_data (id, id_wave, frequency, delay, speed, angle_open_fire, x_offset, y_offset)
+		SELECT 200000 + 100 * number + n, 2000 + number, every, apart * (n - 1), speed,
+			heading + spread * (n - (shots + 1) / 2.0), 0, 0
+		FROM weapon JOIN count ON n <= shots;
+
+-- Rain everywhere falls in ten columns, in mixed order. The spiral has two arms, which go on by 15 degrees.
+UPDATE bullet_data SET x_offset = 64 * (id * 7 % 10) - 288 WHERE id_wave = 2013;
+UPDATE bullet_data SET delay = 0.22 * ((id - 1) % 100 / 2), angle_open_fire = 15 * ((id - 1) % 100 / 2) + 180 * (id % 2)
+	WHERE id_wave = 2015;
+UPDATE bullet_data SET y_offset = -60 WHERE id_wave = 2021; -- a missile starts its engine there
+
+-- The splinters of a split shot
+INSERT INTO bullet_wave (id, id_bullet_type, atk_init, atk_growth, create_type) VALUES (12008, 1, 600, 60, 1);
+INSERT INTO bullet_data (id, id_wave, speed, angle_open_fire) VALUES
+	(200851, 12008, 240, -120), (200852, 12008, 240, -105), (200853, 12008, 240, -90), (200854, 12008, 240, -75),
+	(200855, 12008, 240, -60);
 
 INSERT INTO look (id, table_id, id_look_type, id_animation, id_effect_hit, id_effect_explosion)
-	SELECT 1000 + id, id, 1,
-		CASE WHEN id = 1004 THEN 311 WHEN id > 1000 THEN 304 WHEN id >= 300 THEN 303 WHEN id >= 200 THEN 302 ELSE 301 END,
-		0, 201
-	FROM bullet_wave;
+	SELECT 2000 + number, 2000 + number, 1, animation, 12003, 12001 FROM weapon
+	UNION SELECT 12008, 12008, 1, 12005, 12003, 12001;
+
+-- Whoever fires group 2000 holds his fire.
+INSERT INTO bullet_group (id) VALUES (2000);
+INSERT INTO bullet_group (id, id_wave0) SELECT 2000 + number, 2000 + number FROM weapon;

@@ -1,20 +1,137 @@
--- Chapters, stages with their scripts, helpers, story, help and pirates.
+-- Chapters, stages with their waves, helpers, story, help and pirates. enemies.sql turns the waves into the stages' scripts.
 
 INSERT INTO string (id, eng, chs) VALUES
 	(104001, 'The outer belt', '外环带'),
 	(104002, 'Quiet for a hundred years. Not any more.', '沉寂百年之后，战火重燃。'),
 	(104003, 'The long night', '长夜'),
-	(104004, 'The same belt, flown by heroes.', '英雄们的外环带。'),
+	(104004, 'The Lance is out. Fly by what is left.', '光矛熄灭了，借着余光飞吧。'),
 	(104005, 'Endless mode', '无尽模式'),
 	(104006, 'How far can you fly?', '你能飞多远？'),
 	(104007, 'PVP', 'PVP'),
-	(104011, 'First light', '初曙'),
-	(104012, 'Raiders near the belt. Drive them off.', '掠袭者逼近外环带，击退他们。'),
-	(104013, 'Dust lane', '尘道'),
-	(104014, 'Missiles were seen in the dust.', '尘埃中发现了导弹。'),
-	(104015, 'The gate', '星门'),
-	(104016, 'The Gatekeeper holds the way out.', '守门者封锁了出口。'),
+	(201001, 'The deep dust', '深尘'),
+	(201002, 'Nobody has lit a lamp here. Ever.', '这里从未有人点过灯。'),
+	(201003, 'Proving ground', '试验场'),
+	(201004, 'All that the other stages leave out.', '其他关卡里没有的，全在这里。'),
+	-- stages: their names, and what awaits the player there
+	(201011, 'First light', '初曙'),
+	(201012, 'Dust lane', '尘道'),
+	(201013, 'The gate', '星门'),
+	(201014, 'Quiet stones', '静石滩'),
+	(201015, 'Old guns', '旧炮台'),
+	(201016, 'The nest', '鹞巢'),
+	(201017, 'Blind water', '迷雾海'),
+	(201018, 'Rust market', '锈市'),
+	(201019, 'The long fall', '长坠'),
+	(201020, 'The heart', '尘心'),
+	(201021, 'Night gate', '夜门'),
+	(201022, 'Night nest', '夜巢'),
+	(201023, 'Night market', '夜市'),
+	(201031, 'The Lance burns again, and raiders came to look.', '光矛重新点燃，掠袭者闻光而来。'),
+	(201032, 'Missiles fall where a line has warned.', '警示线亮起的地方，就有导弹落下。'),
+	(201033, 'The Gatekeeper wants a password. Nobody has it.', '守门者要口令，可谁也不知道。'),
+	(201034, 'Wrecks and stones. Shoot yourself a gap.', '残骸与陨石，打出一条路来。'),
+	(201035, 'Guns at both edges, still at war with somebody.', '两侧的旧炮台，还在打上个世纪的仗。'),
+	(201036, 'Missiles that seek you, and the bird that sent them.', '会追人的导弹，还有放出它们的猎鹞。'),
+	(201037, 'Mist, mines and beetles. Beetles first.', '迷雾、水雷和甲虫。先打甲虫。'),
+	(201038, 'Everything is for sale here. The way out, too.', '这里什么都卖，出路也卖。'),
+	(201039, 'Fire that nothing stops. Fly around it.', '什么也挡不住的流火，绕着飞吧。'),
+	(201040, 'Something here eats light. You bring a lot of it.', '这里有东西以光为食，而你满身是光。'),
+	(201041, 'The old gate, in the dark.', '还是那道门，只是天黑了。'),
+	(201042, 'The Harrier sleeps badly.', '猎鹞睡得不好。'),
+	(201043, 'Open late. Bring your own light.', '营业到深夜，灯火请自备。');
+
+INSERT INTO tollgate_chapter (id, id_tollgate_type, name, brief) VALUES
+	(1, 100, 104001, 104002),
+	(2, 100, 201001, 201002),
+	(99, 100, 201003, 201004),
+	(201, 200, 104005, 104006),
+	(501, 500, 104003, 104004),
+	(601, 600, 104007, 104007);
+
+-- The rewards are item types: what only the first victory brings, the material, what later ones add, and cells. "boss" and
+-- "god" join the player after the first victory.
+CREATE TEMP TABLE stage (id, chapter, number, type, boss_icon, power, reward1, reward2, reward3, reward4, boss, god, assistant);
+INSERT INTO stage VALUES
+	(1001, 1, 1, 101, 211, 3000, 601001, 100011, 0, 100101, 0, 0, 0),
+	(1002, 1, 2, 102, 211, 3300, 0, 100041, 0, 100101, 0, 10101, 1),
+	(1003, 1, 3, 103, 201, 3700, 302001, 100031, 401001, 100101, 1001, 0, 0),
+	(1004, 1, 4, 101, 211, 4200, 402001, 100021, 0, 100101, 0, 0, 0),
+	(1005, 1, 5, 102, 211, 4700, 502001, 100021, 0, 100101, 0, 20101, 0),
+	(1006, 1, 6, 103, 202, 5200, 602001, 100011, 501001, 100102, 0, 0, 0),
+	(1007, 1, 7, 101, 211, 5600, 0, 100031, 0, 100102, 0, 0, 0),
+	(1008, 1, 8, 103, 202, 6000, 0, 100041, 301001, 100102, 0, 40101, 0),
+	(2001, 2, 9, 101, 211, 7000, 0, 100011, 0, 100102, 0, 0, 0),
+	(2002, 2, 10, 103, 203, 8000, 303001, 100031, 601001, 100102, 0, 60101, 2),
+	(70101, 501, 1, 500, 201, 8800, 403001, 100012, 5000001, 100102, 0, 0, 0),
+	(70102, 501, 2, 500, 202, 9700, 503001, 100032, 5000004, 100102, 0, 0, 0),
+	(70103, 501, 3, 500, 202, 10700, 603001, 100022, 5000041, 100102, 0, 0, 0);
+
+INSERT INTO tollgate_section (id, id_tollgate_chapter, id_tollgate, name, brief, type, boss_icon, power, reward_icon1,
+		reward_icon2, reward_icon3, reward_icon4, pre_battle, activation, activation_god, assistant)
+	SELECT id, chapter, number, 201010 + place, 201030 + place, type, boss_icon, power, reward1, reward2, reward3, reward4,
+		CASE type WHEN 500 THEN 1008 ELSE 0 END, boss, god, assistant
+	FROM (SELECT *, CASE type WHEN 500 THEN 10 + number ELSE number END AS place FROM stage);
+
+INSERT INTO tollgate_section (id, id_tollgate_chapter, id_tollgate, name, brief, type, boss_icon, power) VALUES
+	(9901, 99, 99, 201003, 201004, 101, 211, 4000),
+	(60001, 201, 1, 104005, 104006, 200, 201, 4000),
+	(80000, 601, 1, 104007, 104007, 600, 201, 4000);
+
+INSERT INTO tollgate_endless (id, tollgate_section_id) VALUES (20, '60001');
+
+
+-- ---- the waves
+
+-- "|" waits until the field is clear, "," comes 1.5 s later, "+" at once. A group has a shape or a number (one pair three corners
+-- five), a kind and a weapon, as enemies.sql and bullets.sql name them. "mark" is how strong they are, "boss" an enemy id.
+CREATE TEMP TABLE battle (stage, sky, mark, boss, waves);
+INSERT INTO battle VALUES
+	(1001, 1, 1, 0, 'one raider rain | pair raider rain | one raider needle | pair raider rain, one raider needle | '
+		|| 'one hauler, pair raider rain | three raider rain | corners raider needle | one hauler, five raider rain | '
+		|| 'pair raider needle, corners raider rain | five raider rain, one raider needle |'),
+	(1002, 2, 1, 0, '4 gnat | 2 missile, pair raider fan | 5 gnat rain, 3 missile | one hauler, one raider fan, 3 missile | '
+		|| '5 gnat rain | corners raider needle, 4 missile | one hauler, pair raider fan, 4 gnat | '
+		|| '5 missile, one raider needle | three raider fan, 5 missile | 6 gnat rain |'),
+	(1003, 1, 1, 102001, 'pair raider fan | 5 gnat rain, one raider needle | one hauler, corners raider needle | '
+		|| 'three raider fan | 6 gnat rain, pair raider needle | one hauler | boss'),
+	(1004, 2, 2, 0, '3 meteorite, 4 meteorite, pair firestone | one hauler, 4 meteorite, one raider fan | '
+		|| '4 meteorite, 5 meteorite | pair firestone, pair raider fan | one hauler, 4 meteorite, 4 meteorite | '
+		|| 'corners firestone, one raider burst, 4 meteorite | 5 gnat rain | '
+		|| '4 meteorite, 5 meteorite, corners raider needle |'),
+	(1005, 3, 2, 0, 'one sentry needle | pair sentry needle | one battery gate, one raider fan | one hauler, 5 gnat rain | '
+		|| 'pair battery gate, one raider fan | one hauler, corners sentry burst | pair battery gate, three raider fan | '
+		|| 'corners sentry needle + pair battery gate |'),
+	(1006, 4, 2, 202002, 'corners raider burst | 6 gnat rain, 3 seeker | one hauler, one raider wide, pair raider needle | '
+		|| '3 seeker, 4 seeker | three raider fan + corners raider burst | one hauler | boss'),
+	(1007, 5, 3, 0, 'one beetle wide, 4 gnat rain | pair raider mine, one raider needle + one cloud | one hauler, 4 seeker | '
+		|| 'pair beetle wide + one cloud | 5 gnat ring | one hauler, corners raider burst, 4 seeker + one cloud | '
+		|| 'three raider mine, one beetle wide | 6 gnat ring, pair raider needle + one cloud | '
+		|| 'one hauler, pair beetle wide, five raider mine |'),
+	(1008, 3, 3, 302002, 'corners raider burst, one beetle fan | pair sentry needle, 6 gnat rain | '
+		|| 'one hauler, 5 missile, pair battery gate | three raider mine | one hauler | boss, corners ward needle'),
+	(2001, 4, 4, 0, 'one fire, pair raider wide | pair fire, 5 gnat ring | one hauler, 5 seeker, one raider split | '
+		|| 'corners fire, pair beetle split | one hauler, corners raider burst, 5 seeker | pair fire, three raider ring | '
+		|| '6 gnat ring, pair raider burst | one hauler, one beetle split, five raider needle | '
+		|| 'corners fire, 5 seeker, three raider wide |'),
+	(2002, 6, 4, 402003, '6 gnat ring | one beetle split, corners raider burst | one hauler, 5 seeker | '
+		|| 'pair raider ring, one raider split | one hauler | boss, corners moth needle'),
+	(9901, 7, 1, 0, 'one supply | one raider missile | one raider braking | one raider rushing | one raider splashing | '
+		|| 'one raider leech | one raider growing | one raider blinking | one raider turning | one raider armoured | '
+		|| 'one raider brittle |'),
+	(60001, 0, 2, 0, 'one hauler, five raider rain | pair raider needle, corners raider rain | '
+		|| 'five raider rain, one raider needle |');
+
+-- Hero stages are old ones at night.
+INSERT INTO battle SELECT 70101, 7, 4, 502001, waves FROM battle WHERE stage = 1003;
+INSERT INTO battle SELECT 70102, 7, 4, 502002, waves FROM battle WHERE stage = 1006;
+INSERT INTO battle SELECT 70103, 7, 4, 602002, waves FROM battle WHERE stage = 1008;
+
+
+-- ---- helpers and story
+
+INSERT INTO string (id, eng, chs) VALUES
 	(104021, 'I have your back. Stay in the light!', '我来掩护你，别离开光亮！'),
+	(104022, 'Free of charge. Tell nobody.', '这趟免费，别说出去。'),
 	(104031, 'Wren', '雷恩'),
 	(104032, 'Raiders ahead, Commander. They have not seen us yet.', '指挥官，前方有掠袭者，他们还没发现我们。'),
 	(104033, 'Then let us not keep them waiting.', '那就别让他们久等了。'),
@@ -23,54 +140,18 @@ INSERT INTO string (id, eng, chs) VALUES
 	(104042, 'Between two fights, look after your planes in the hangar.', '战斗间隙，去机库照看你的战机。'),
 	(104051, 'Rust Crew', '锈铁帮');
 
-INSERT INTO tollgate_chapter (id, id_tollgate_type, name, brief) VALUES
-	(101, 100, 104001, 104002),
-	(201, 200, 104005, 104006),
-	(501, 500, 104003, 104004),
-	(601, 600, 104007, 104007);
-
-INSERT INTO tollgate_section (id, id_tollgate_chapter, id_tollgate, name, brief, type, boss_icon, power, reward_icon1,
-		reward_icon2, pre_battle, activation, activation_god, assistant) VALUES
-	(1, 101, 1, 104011, 104012, 101, 211, 100, 100011, 401001, 0, 0, 0, 0),
-	(2, 101, 2, 104013, 104014, 102, 211, 200, 100011, 501001, 0, 0, 10101, 1),
-	(3, 101, 3, 104015, 104016, 103, 201, 300, 302001, 601001, 0, 1001, 0, 1),
-	(60001, 201, 1, 104005, 104006, 200, 201, 100, 0, 0, 0, 0, 0, 0),
-	(70001, 501, 1, 104015, 104016, 500, 202, 1000, 100011, 0, 3, 0, 0, 0),
-	(80000, 601, 1, 104007, 104007, 600, 201, 100, 0, 0, 0, 0, 0, 0);
-
--- who: 100 music, 102 background, 300 enemy, 500 boss, 800 wait for all enemies, 820 boss of a PVP stage, 905 end.
--- The music and the background of the endless mode and the first enemies come at once.
-INSERT INTO tollgate_data (id, id_tollgate_section, `when`, who, what) VALUES
-	(101, 1, 0, 102, 1), (102, 1, 0, 100, 102),
-	(103, 1, 2, 300, 1001), (104, 1, 1, 300, 1002), (105, 1, 3, 300, 1001), (106, 1, 1, 300, 1002),
-	(107, 1, 0, 800, 0), (108, 1, 1, 905, 0),
-	(201, 2, 0, 102, 1), (202, 2, 0, 100, 102),
-	(203, 2, 2, 300, 1001), (204, 2, 1, 300, 30001), (205, 2, 3, 300, 1002), (206, 2, 1, 300, 30001),
-	(207, 2, 0, 800, 0), (208, 2, 1, 905, 0),
-	(301, 3, 0, 102, 1), (302, 3, 0, 100, 102),
-	(303, 3, 2, 300, 1001), (304, 3, 1, 300, 1002),
-	(305, 3, 0, 800, 0), (306, 3, 0, 100, 103), (307, 3, 1, 500, 2001),
-	(308, 3, 0, 800, 0), (309, 3, 1, 905, 0),
-	(401, 60001, 2, 300, 1001), (402, 60001, 1, 300, 1002), (403, 60001, 3, 300, 30001),
-	(404, 60001, 0, 800, 0), (405, 60001, 1, 500, 2001), (406, 60001, 0, 800, 0), (407, 60001, 1, 905, 0),
-	(501, 70001, 0, 102, 1), (502, 70001, 0, 100, 103), (503, 70001, 2, 500, 2002),
-	(504, 70001, 0, 800, 0), (505, 70001, 1, 905, 0),
-	(601, 80000, 0, 102, 1), (602, 80000, 0, 100, 101), (603, 80000, 2, 820, 2001),
-	(604, 80000, 0, 800, 0), (605, 80000, 1, 905, 0);
-
-INSERT INTO tollgate_endless (id, tollgate_section_id) VALUES (20, '60001');
-
 INSERT INTO assistant (id, god, plane, word, might) VALUES
-	(1, '10101,1|', '301001,5|401001,5|501001,5|601001,5|', 104021, 500);
+	(1, '10101,1|', '301001,5|401001,5|501001,5|601001,5|', 104021, 5140),
+	(2, '20101,1|', '302001,10|402001,10|502001,10|602001,10|', 104022, 8220);
 
 INSERT INTO role (id, name, icon) VALUES
 	(1, 1700001, 1401),
 	(2, 104031, 1402);
 
 INSERT INTO plot (id, id_tollgate_section, id_stage, id_role, what) VALUES
-	(1, 1, 1, 2, 104032),
-	(2, 1, 1, 1, 104033),
-	(3, 3, 2, 2, 104034);
+	(1, 1001, 1, 2, 104032),
+	(2, 1001, 1, 1, 104033),
+	(3, 1003, 2, 2, 104034);
 
 INSERT INTO help (id, `explain`, help_id, text, speaker_name, speaker_icon, option) VALUES
 	(1, 'stands in for missing talks', 18, 104041, 104031, 1402, 0),

@@ -88,7 +88,7 @@ INSERT INTO const (id, v_integer, v_real, v_text) VALUES
 	(1401, 180, NULL, NULL), -- seconds of a PVP fight's countdown
 	(1402, 10, NULL, NULL), -- most battle tokens
 	(1407, NULL, 50.0, NULL), -- diamonds for a god return
-	(1408, 2, NULL, NULL), -- section id of the stage that opens the gods
+	(1408, 1002, NULL, NULL), -- section id of the stage that opens the gods
 	(1411, 10, NULL, NULL), -- value shown on the first sweep-card offer; the id itself is sent as the offer
 	(1412, 50, NULL, NULL), -- the same for the second offer
 	(1414, 1000, NULL, NULL), -- size of normal enemies in thousandths

@@ -33,9 +33,9 @@ INSERT INTO string (id, eng, chs) VALUES
 	(108067, 'Lance of the galaxy', '银河之枪'),
 	(108068, 'Defeat 10 bosses', '击败10个首领'),
 	(108069, 'Second to none', '无人能及'),
-	(108070, 'Finish 3 chapters', '通过3个章节'),
+	(108070, 'Finish both chapters', '通过两个章节'),
 	(108071, 'Around every star', '环游群星'),
-	(108072, 'Finish all chapters', '通过所有章节');
+	(108072, 'Finish every stage, the night too', '通过所有关卡，长夜也不例外');
 
 -- The dates span every date a test or a player can see.
 INSERT INTO activity (id, `explain`, explain2, time_start, time_end, name, dis, points0, reward0, points1, reward1, points2,
@@ -72,9 +72,9 @@ INSERT INTO mission (id, `explain`, type, v_int2, v_int3, vip, icon, name, dis, 
 	(5, 'main', 102, 1, 0, 0, 112, 108063, 108064, '2,0,2000|', 108020, 2),
 	(6, 'main', 0, 3, 0, 2, 151, 108065, 108066, '1,0,30|', 108020, 3),
 	(7, 'main', 0, 10, 0, 0, 113, 108067, 108068, '1,0,50|', 108020, 4),
-	(50001, 'achievement', 101, 3, 0, 0, 7002, 108017, 108018, '1,0,20|', 108020, 1),
-	(50002, 'achievement', 101, 9, 0, 0, 7002, 108069, 108070, '1,0,40|', 108020, 2),
-	(50003, 'achievement', 101, 30, 0, 0, 7002, 108071, 108072, '1,0,80|', 108020, 3);
+	(50001, 'achievement', 101, 8, 0, 0, 7002, 108017, 108018, '1,0,20|', 108020, 1),
+	(50002, 'achievement', 101, 10, 0, 0, 7002, 108069, 108070, '1,0,40|', 108020, 2),
+	(50003, 'achievement', 101, 13, 0, 0, 7002, 108071, 108072, '1,0,80|', 108020, 3);
 
 INSERT INTO vitality (id, `explain`, score, reward) VALUES
 	(20, '', 20, '2,0,500|'),

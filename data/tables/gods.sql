@@ -13,23 +13,40 @@ INSERT INTO string (id, eng, chs) VALUES
 	(105101, 'Sharp aim', '精准瞄准'),
 	(105102, 'Attack +%d', '攻击+%d'),
 	(105103, 'Thick skin', '厚甲'),
-	(105104, 'Hit points +%d', '生命+%d');
+	(105104, 'Hit points +%d', '生命+%d'),
+	(204001, 'Tarn', '塔恩'),
+	(204002, 'He built the old guns, and is sorry.', '旧炮台是他造的，他很抱歉。'),
+	(204003, 'Ferrin', '费林'),
+	(204004, 'Never misses, and never forgets to say so.', '从不失手，也从不忘记提起。'),
+	(204005, 'Rowan', '罗文'),
+	(204006, 'Has yet to meet a problem too large for a bomb.', '至今没遇到过炸弹解决不了的麻烦。'),
+	(204011, 'Pass stage 5', '通过第5关'),
+	(204012, 'Pass stage 8', '通过第8关'),
+	(204013, 'Pass stage 10', '通过第10关'),
+	(204021, 'Chip of Tarn', '塔恩碎片'),
+	(204022, 'Chip of Ferrin', '费林碎片'),
+	(204023, 'Chip of Rowan', '罗文碎片');
 
--- Stars 1 to 5 and grades 1 to 4 of both
+-- Stars 1 to 5 and grades 1 to 4 of each. Every further star or grade makes a god 5 percent stronger.
 WITH RECURSIVE
 	steps(n) AS (SELECT 0 UNION ALL SELECT n + 1 FROM steps WHERE n < 19),
-	gods(type, name, body, rarity, hint) AS (VALUES (1, 105001, 1101, 1, 105005), (41, 105003, 1141, 3, 105006))
+	gods(type, name, body, rarity, hint) AS
+		(VALUES (1, 105001, 1101, 1, 105005), (2, 204001, 1102, 1, 204011), (4, 204003, 1104, 2, 204012),
+			(6, 204005, 1106, 2, 204013), (41, 105003, 1141, 3, 105006))
 	INSERT INTO god (id, `explain`, name, describe, head_icon, lev_limit, star_cost, grade_cost, skill1, skill2, skill3, skill4,
 			atk, atk_growth, hp, hp_growth, defense, defense_growth, crit, crit_growth, toughness, toughness_growth,
 			body_icon, suite, rarity, job_icon, level_icon, hint, formulation)
 		SELECT type * 10000 + (n / 4 + 1) * 100 + n % 4 + 1, '', name, name + 1, body, 10 * (n % 4 + 1),
 			'100011|100021', printf('%d,%d', 5000000 + type, 10 * (n % 4 + 1)), 10000101, 10000201, 10000301, 10000401,
-			50 + 10 * n, 5, 500 + 100 * n, 50, 10 + n, 1, 10 + n, 1, 10 + n, 1,
+			500 + 25 * further, 50, 5000 + 250 * further, 500, 10 + n, 1, 10 + n, 1, 10 + n, 1,
 			body, '301001|401001|501001|601001', rarity, 1301, 1301, hint, '100011,5|100021,5'
-		FROM gods, steps;
+		FROM gods, (SELECT n, n / 4 + n % 4 AS further FROM steps);
 
 INSERT INTO item_type (id, `explain`, name, id_item_type_type, quality, star, icon, dis, type_dis, rare_dis, formulation) VALUES
 	(5000001, 'chip', 105007, 13, 1, 1, 1007, 105009, 101067, 101071, '100011,5|100021,5'),
+	(5000002, 'chip', 204021, 13, 1, 1, 1007, 105009, 101067, 101071, '100011,5|100021,5'),
+	(5000004, 'chip', 204022, 13, 2, 2, 1007, 105009, 101067, 101072, '100011,5|100021,5'),
+	(5000006, 'chip', 204023, 13, 2, 2, 1007, 105009, 101067, 101072, '100011,5|100021,5'),
 	(5000041, 'chip', 105008, 13, 3, 4, 1007, 105009, 101067, 101072, '100011,10|100021,10');
 
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 60)
@@ -42,7 +59,7 @@ WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels
 INSERT INTO god_return (id, `explain`, star_refund_vip0, grade_refund_vip0)
 	SELECT id, '', printf('7,100011,%d', id / 100 % 100), printf('13,%d,%d', 5000000 + id / 10000, 5 * (id % 100)) FROM god;
 
-INSERT INTO god_group (groupId, godStr) VALUES (1, '1,41');
+INSERT INTO god_group (groupId, godStr) VALUES (1, '1,2,4,6,41');
 
 INSERT INTO player_tech (id, player_lv, pre_tech, lv, name, icon, `desc`, class, percent) VALUES
 	(1, 1, '', '0,10,0|0,20,0|0,30,0', 105101, 1301, 105102, 1, 0),

@@ -1,27 +1,9 @@
--- What the player flies and collects. Equipment: slot x 100000 + series x 1000 + tier; slots 3 fighter, 4 turrets,
--- 5 armour, 6 wingman.
+-- What the player flies and collects. Equipment: slot x 100000 + series x 1000 + tier; slots 3 fighter, 4 turrets, 5 armour,
+-- 6 wingman. planes.sql tells how it fights.
 
 INSERT INTO string (id, eng, chs) VALUES
-	(101001, 'Dart', '飞镖'),
-	(101002, 'Dart II', '飞镖II'),
-	(101003, 'Halberd', '长戟'),
-	(101011, 'Twin turrets', '双联炮塔'),
-	(101012, 'Twin turrets II', '双联炮塔II'),
-	(101021, 'Plated hull', '镀层装甲'),
-	(101022, 'Plated hull II', '镀层装甲II'),
-	(101031, 'Sparrow', '麻雀'),
-	(101032, 'Sparrow II', '麻雀II'),
-	(101041, 'Alloy', '合金'),
-	(101042, 'Power cell', '能量电池'),
 	(101043, 'Bomb', '炸弹'),
 	(101044, 'Surprise', '惊喜道具'),
-	(101051, 'A light fighter that every pilot starts with.', '每位飞行员最初驾驶的轻型战机。'),
-	(101052, 'Heavy and slow, with a gun to match.', '沉重缓慢，但火力强劲。'),
-	(101053, 'Fires to both sides of the hull.', '在机身两侧开火。'),
-	(101054, 'Takes the hits so that you need not.', '替你承受伤害。'),
-	(101055, 'Flies beside you and never tires.', '不知疲倦地伴你飞行。'),
-	(101056, 'Needed to advance equipment.', '用于装备进阶。'),
-	(101057, 'Feeds equipment with experience.', '为装备提供经验。'),
 	(101058, 'Clears the screen.', '清除全屏敌弹。'),
 	(101059, 'Nobody knows what it does before it is opened.', '打开之前没人知道它的作用。'),
 	(101061, 'Fighter', '战机'),
@@ -33,42 +15,106 @@ INSERT INTO string (id, eng, chs) VALUES
 	(101067, 'Chip', '碎片'),
 	(101071, 'Common', '普通'),
 	(101072, 'Rare', '稀有'),
+	(101073, 'Precious', '珍贵'),
 	(101081, 'Second wind', '重振旗鼓'),
-	(101082, 'Sometimes repairs a part of the damage it takes.', '受到伤害时有几率修复一部分。');
-
-INSERT INTO item_type (id, `explain`, name, id_item_type_type, quality, lev_limit, skill, atk_init, atk_growth, hp_init,
-		hp_growth, star, icon, dis, sell_price, sell_price_growth, type_dis, dps_init, dps_growth, usebag, in_section, rare_dis) VALUES
-	(301001, 'first fighter', 101001, 6, 1, 20, 0, 100, 10, 0, 0, 0, 1001, 101051, 100, 20, 101061, 100, 10, 1, '', 101071),
-	(301002, 'first fighter, tier 2', 101002, 6, 2, 40, 0, 200, 15, 0, 0, 1, 1001, 101051, 300, 40, 101061, 200, 15, 1, '', 101071),
-	(302001, 'heavy fighter', 101003, 6, 2, 20, 0, 150, 15, 0, 0, 2, 1001, 101052, 300, 40, 101061, 150, 15, 1, '3', 101072),
-	(401001, 'first turrets', 101011, 6, 1, 20, 0, 50, 5, 0, 0, 0, 1002, 101053, 80, 15, 101062, 50, 5, 1, '1', 101071),
-	(401002, 'first turrets, tier 2', 101012, 6, 2, 40, 0, 100, 8, 0, 0, 1, 1002, 101053, 200, 30, 101062, 100, 8, 1, '', 101071),
-	(501001, 'first armour', 101021, 6, 1, 20, 1, 0, 0, 1000, 100, 0, 1003, 101054, 80, 15, 101063, 0, 0, 1, '2', 101071),
-	(501002, 'first armour, tier 2', 101022, 6, 2, 40, 1, 0, 0, 2000, 150, 1, 1003, 101054, 200, 30, 101063, 0, 0, 1, '', 101071),
-	(601001, 'first wingman', 101031, 6, 1, 20, 0, 40, 4, 0, 0, 0, 1004, 101055, 80, 15, 101064, 40, 4, 1, '3', 101071),
-	(601002, 'first wingman, tier 2', 101032, 6, 2, 40, 0, 80, 6, 0, 0, 1, 1004, 101055, 200, 30, 101064, 80, 6, 1, '', 101071);
-
-INSERT INTO item_type (id, `explain`, name, id_item_type_type, quality, exp, star, icon, dis, sell_price, type_dis, usebag,
-		in_section, rare_dis, v_int, v_real) VALUES
-	(100011, 'advance material', 101041, 7, 1, 0, 0, 1005, 101056, 10, 101065, 1, '1,2,3', 101071, 0, 0),
-	(100021, 'experience material', 101042, 8, 1, 100, 0, 1005, 101057, 10, 101065, 1, '1,2', 101071, 0, 0),
-	(120011, 'endless bomb: damage, and more for each point of attack', 101043, 10, 1, 0, 1, 1008, 101058, 0, 101066, 0, '', 101071, 1000, 5),
-	(120012, 'endless random prop', 101044, 10, 1, 0, 2, 1006, 101059, 0, 101066, 0, '', 101071, 1, 0);
+	(101082, 'Sometimes repairs half of the damage it takes.', '受到伤害时有几率修复一半。');
 
 INSERT INTO item_skill (id, name, dis, id_item_skill_type, id_item_skill_condition, maxlimit, recovery, probability) VALUES
-	(1, 101081, 101082, 2, 1, 200, 0.5, 0.1);
+	(1, 101081, 101082, 2, 1, 1000, 0.5, 0.1);
 
-INSERT INTO advance_require (id, level, advanced, cost_money, require_item1, item_num1) VALUES
-	(301001, 20, 301002, 1000, 100011, 3),
-	(401001, 20, 401002, 800, 100011, 2),
-	(501001, 20, 501002, 800, 100011, 2),
-	(601001, 20, 601002, 800, 100011, 2);
 
--- Levels 1 to 39; the highest, 40, has no row.
-WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 39)
+-- ---- equipment
+
+-- The numbers are those of level 1. Attack, defence and critical grow by a tenth with each level.
+CREATE TEMP TABLE piece (slot, series, attack, hp, hp_growth, defence, critical, name, chinese, about, chinese_about);
+INSERT INTO piece VALUES
+	(3, 1, 1000, 0, 0, 0, 0, 'Dart', '飞镖', 'A light fighter that every pilot starts with.', '每位飞行员最初驾驶的轻型战机。'),
+	(4, 1, 500, 0, 0, 0, 0, 'Twin turrets', '双联炮塔', 'Fires to both sides of the hull.', '在机身两侧开火。'),
+	(5, 1, 0, 10000, 600, 0, 0, 'Plated hull', '镀层装甲', 'Takes the hits so that you need not.', '替你承受伤害。'),
+	(6, 1, 400, 0, 0, 0, 0, 'Sparrow', '麻雀', 'Flies beside you and never tires.', '不知疲倦地伴你飞行。'),
+	(3, 2, 1100, 0, 0, 0, 0, 'Halberd', '长戟', 'Heavy and slow, with a gun to match.', '沉重缓慢，但火力强劲。'),
+	(4, 2, 500, 0, 0, 0, 0, 'Hammer turrets', '重锤炮塔', 'Their shells burst into splinters.', '炮弹会炸成碎片。'),
+	(5, 2, 0, 14000, 900, 100, 0, 'Anvil hull', '铁砧装甲', 'Thick enough to argue with.', '厚得足以跟敌人讲道理。'),
+	(6, 2, 400, 0, 0, 0, 0, 'Raven', '渡鸦', 'Its shots take their time, then hurry.', '子弹起步不慌，随后飞快。'),
+	(3, 3, 1100, 0, 0, 0, 150, 'Sickle', '弯镰', 'What it throws comes back.', '掷出去的还会飞回来。'),
+	(4, 3, 600, 0, 0, 0, 0, 'Hound turrets', '猎犬炮塔', 'Their shots find the way by themselves.', '弹头自己会找路。'),
+	(5, 3, 0, 10000, 600, 0, 0, 'Meshed hull', '网纹装甲', 'Light as a net, and as hard to tear.', '轻如网，也韧如网。'),
+	(6, 3, 500, 0, 0, 0, 0, 'Swift', '雨燕', 'Brings missiles and no patience.', '带着导弹，却没有耐心。');
+
+-- A piece that is lifted to the next tier goes on with this level.
+CREATE TEMP TABLE tier (tier, suffix, first_level, last_level, price, price_growth, gold);
+INSERT INTO tier VALUES (1, '', 1, 10, 100, 20, 0), (2, ' II', 13, 20, 300, 40, 1500), (3, ' III', 23, 30, 900, 80, 6000);
+
+-- Texts: 203000 + slot x 100 + series x 10, the name + tier
+INSERT INTO string (id, eng, chs)
+	SELECT 203000 + slot * 100 + series * 10, about, chinese_about FROM piece
+	UNION SELECT 203000 + slot * 100 + series * 10 + tier, name || suffix, chinese || trim(suffix) FROM piece, tier;
+
+INSERT INTO item_type (id, `explain`, name, dis, id_item_type_type, quality, star, lev_limit, skill, icon, type_dis, rare_dis,
+		usebag, atk_init, atk_growth, hp_init, hp_growth, dps_init, dps_growth, defense, defense_growth, crit, crit_growth,
+		sell_price, sell_price_growth)
+	SELECT slot * 100000 + series * 1000 + tier, name || suffix, 203000 + slot * 100 + series * 10 + tier,
+		203000 + slot * 100 + series * 10, 6, tier - 1, tier - 1, last_level, slot = 5, 998 + slot, 101058 + slot, 101070 + tier,
+		1, attack, attack / 10, hp, hp_growth, attack + hp, attack / 10 + hp_growth, defence, defence / 10, critical,
+		critical / 15, price, price_growth
+	FROM piece, tier;
+
+
+-- ---- materials
+
+INSERT INTO string (id, eng, chs) VALUES
+	(203001, 'Spar', '翼梁'),
+	(203002, 'Fine spar', '精制翼梁'),
+	(203003, 'Coil', '线圈'),
+	(203004, 'Fine coil', '精制线圈'),
+	(203005, 'Plate', '装甲板'),
+	(203006, 'Fine plate', '精制装甲板'),
+	(203007, 'Vane', '尾翼'),
+	(203008, 'Fine vane', '精制尾翼'),
+	(203011, 'Lifts a fighter to the next tier.', '用于战机升阶。'),
+	(203012, 'Lifts turrets to the next tier.', '用于炮塔升阶。'),
+	(203013, 'Lifts armour to the next tier.', '用于装甲升阶。'),
+	(203014, 'Lifts a wingman to the next tier.', '用于僚机升阶。'),
+	(203021, 'Small cell', '小电池'),
+	(203022, 'Cell', '电池'),
+	(203023, 'Big cell', '大电池'),
+	(203024, 'Feeds equipment with experience.', '为装备提供经验。');
+
+INSERT INTO item_type (id, `explain`, name, dis, id_item_type_type, quality, star, exp, icon, type_dis, rare_dis, sell_price) VALUES
+	(100011, 'for fighters', 203001, 203011, 7, 0, 0, 0, 1005, 101065, 101071, 10),
+	(100012, 'for fighters of tier 2', 203002, 203011, 7, 2, 2, 0, 1005, 101065, 101072, 100),
+	(100021, 'for turrets', 203003, 203012, 7, 0, 0, 0, 1005, 101065, 101071, 10),
+	(100022, 'for turrets of tier 2', 203004, 203012, 7, 2, 2, 0, 1005, 101065, 101072, 100),
+	(100031, 'for armour', 203005, 203013, 7, 0, 0, 0, 1005, 101065, 101071, 10),
+	(100032, 'for armour of tier 2', 203006, 203013, 7, 2, 2, 0, 1005, 101065, 101072, 100),
+	(100041, 'for wingmen', 203007, 203014, 7, 0, 0, 0, 1005, 101065, 101071, 10),
+	(100042, 'for wingmen of tier 2', 203008, 203014, 7, 2, 2, 0, 1005, 101065, 101072, 100),
+	(100101, 'experience', 203021, 203024, 8, 0, 0, 100, 1005, 101065, 101071, 10),
+	(100102, 'experience', 203022, 203024, 8, 1, 1, 300, 1005, 101065, 101072, 30),
+	(100103, 'experience', 203023, 203024, 8, 2, 2, 1000, 1005, 101065, 101073, 100);
+
+INSERT INTO advance_require (id, level, advanced, cost_money, require_item1, item_num1)
+	SELECT slot * 100000 + series * 1000 + tier - 1, first_level, slot * 100000 + series * 1000 + tier, gold,
+		100000 + 10 * (slot - 2) + tier - 1, 4
+	FROM piece, tier WHERE tier > 1;
+
+-- Levels 1 to 29; the highest, 30, has no row.
+WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 29)
 	INSERT INTO advance_exp (level, exp) SELECT level, 50 * level FROM levels;
+
+
+-- ---- props and pilots
+
+-- Of the bomb: its damage, and more for each point of attack
+INSERT INTO item_type (id, `explain`, name, dis, id_item_type_type, quality, star, icon, type_dis, rare_dis, v_int, v_real) VALUES
+	(120011, 'bomb', 101043, 101058, 10, 1, 1, 1008, 101066, 101071, 10000, 5),
+	(120012, 'surprise of the endless mode', 101044, 101059, 10, 1, 2, 1006, 101066, 101071, 1, 0);
 
 INSERT INTO captain (id, pro_type, property, property_up, exp, skill, skill_exp, lvup_cost, skillup_cost) VALUES
 	(1, 1, 10, 1, 100, 0, 0, 100, 100);
 INSERT INTO captain_exp (id, type, lev, exp) VALUES (1, 1, 1, 100);
 INSERT INTO captain_exchange (id, captain_id, item_id, num) VALUES (1, 1, 100011, 10);
+
+-- Where it can be won
+UPDATE item_type SET in_section = (SELECT group_concat(id) FROM tollgate_section
+	WHERE item_type.id IN (reward_icon1, reward_icon2, reward_icon3, reward_icon4));

@@ -3,7 +3,7 @@
 -- Types count. The game reads each column as one type and converts nothing: where it expects a real, a whole number gives 0,
 -- and the other way round. With the types below plain values come out right (5 in a REAL column is kept as 5.0); only a
 -- fraction in an INTEGER column still reads as 0. A NULL leaves the default: 0, an empty text, or what the comment says.
--- A row whose id is 0 is skipped. Tables that are read by id have it as their key, so a number used twice ends the packing.
+-- A row whose id is 0 is skipped. An id that comes twice ends the packing.
 --
 -- #n: the table is read by position, with "select *". The column must keep its place; its name is free unless a query uses it.
 --
@@ -29,7 +29,7 @@ CREATE TABLE version (
 );
 
 CREATE TABLE language (
-    id          INTEGER PRIMARY KEY, -- 2 must be English: ranks are then written 1st, 2nd, 3rd
+    id          INTEGER, -- 2 must be English: ranks are then written 1st, 2nd, 3rd
     string_type TEXT,    -- column of string that holds its texts; the code tests for "eng" (support pages, date formats)
     file_path   TEXT,    -- not used
     icon        INTEGER, -- icon id of the flag
@@ -39,7 +39,7 @@ CREATE TABLE language (
 -- Every text that a player sees: one column for each language, named by language.string_type.
 -- NULL is an empty text. A text may hold printf places (%d, %s) where its screen fills in values.
 CREATE TABLE string (
-    id  INTEGER PRIMARY KEY, -- also the tag of a text in a layout, and the result code of a server answer
+    id  INTEGER, -- also the tag of a text in a layout, and the result code of a server answer
     eng TEXT,    -- English
     chs TEXT,    -- Chinese, simplified
     cht TEXT     -- Chinese, traditional
@@ -47,7 +47,7 @@ CREATE TABLE string (
 
 -- Tuning values, found by id. A constant uses one of the three value columns, some use two.
 CREATE TABLE const (
-    id        INTEGER PRIMARY KEY,
+    id        INTEGER,
     v_integer INTEGER,
     v_real    REAL,
     v_text    TEXT     -- lists: entries joined by "|", their fields by ","
@@ -57,12 +57,12 @@ CREATE TABLE const (
 -- Pictures, animations, sounds ------------------------------------------------------------------------------------------------
 
 CREATE TABLE icon (
-    id        INTEGER PRIMARY KEY,
+    id        INTEGER,
     file_name TEXT     -- picture below Icon/, with its ending
 );
 
 CREATE TABLE animation (
-    id                INTEGER PRIMARY KEY,
+    id                INTEGER,
     `explain`         TEXT,    -- designer's note
     id_animation_type INTEGER, -- not used
     export_json       TEXT,    -- name N: skeleton Animation/N0.png, N0.plist and N.ExportJson, or sprite frame N.png
@@ -85,7 +85,7 @@ CREATE TABLE look (
 );
 
 CREATE TABLE map (
-    id            INTEGER PRIMARY KEY, -- named by stage scripts
+    id            INTEGER, -- named by stage scripts
     json          TEXT,    -- layout of the background: Map/<json>.json must exist
     map_type      INTEGER, -- 2 may be drawn for the endless mode
     monster_sound INTEGER, -- sound id of the endless mode's music
@@ -93,7 +93,7 @@ CREATE TABLE map (
 );
 
 CREATE TABLE sound (
-    id            INTEGER PRIMARY KEY,
+    id            INTEGER,
     id_sound_type INTEGER, -- 1 music, 2 effect; others never play
     file          TEXT,    -- file below Sound/, with its ending; must exist
     time          REAL     -- seconds before a fight may play the effect again; 0 always
@@ -101,7 +101,7 @@ CREATE TABLE sound (
 
 -- Effects shown once. The table must hold a row, or the game does not start.
 CREATE TABLE effect (
-    id           INTEGER PRIMARY KEY,
+    id           INTEGER,
     id_animation INTEGER, -- animation id; the skeleton plays its movement Stand
     x_offset     REAL,    -- points added to the place asked for
     y_offset     REAL,
@@ -379,8 +379,8 @@ CREATE TABLE enemy_group (
     delay    REAL     -- seconds after the call
 );
 
--- How much each side may hurt the other, by the gap between the player's power and the stage's, as parts of the victim's hit
--- points. Must hold a row.
+-- How much each side may hurt the other, as parts of the victim's hit points, by how much the side that hits is the stronger
+-- one: the player's force minus the stage's power, for the enemies' columns the other way round. Must hold a row.
 CREATE TABLE ability_despise (
     id               INTEGER, -- not 0; not used otherwise
     type             INTEGER, -- enemy.enemy_quality that it is for
@@ -638,8 +638,8 @@ CREATE TABLE tollgate_chapter (
 
 -- The stages, in the order of the rows.
 CREATE TABLE tollgate_section (
-    id                  INTEGER, -- section id: to 10000 normal, 60001 to 69999 endless, 70001 to 79999 hero, 80000 to 89999 PVP
-                                 -- (80000 when a boss names none)
+    id                  INTEGER, -- section id: normal stages chapter x 1000 + place (1001), hero stages 70000 + chapter x 100 +
+                                 -- place (70101), 60001 to 69999 endless, 80000 to 89999 PVP (80000 when a boss names none)
     id_tollgate_chapter INTEGER,
     id_tollgate         INTEGER, -- number of the stage in its mode: 1, 2, 3 without a gap, 8 for each chapter
     name                INTEGER, -- string id

@@ -4,11 +4,13 @@ INSERT INTO sound (id, id_sound_type, file, time) VALUES
 	(100, 1, '100.wav', 0), -- hub; starts again after a voice message
 	(101, 1, '101.wav', 0), -- PVP fight
 	(102, 1, '101.wav', 0), -- stage
-	(103, 1, '101.wav', 0), -- boss fight
+	(103, 1, '103.wav', 0), -- boss fight
 	(105, 2, '105.wav', 0), -- login loading screen; stopped by code
-	(1002, 2, '3023.wav', 0.05), -- explosion
-	(1003, 2, '3023.wav', 0.1), -- hit
-	(1004, 2, '2008.wav', 0.05), -- bonus picked up
+	(1002, 2, '1002.wav', 0.06), -- an enemy explodes
+	(1003, 2, '1003.wav', 0.1), -- a shot hits an enemy
+	(1004, 2, '1004.wav', 0.05), -- bonus picked up
+	(1005, 2, '1005.wav', 0.2), -- a boss or something else that is large explodes
+	(1006, 2, '1006.wav', 0), -- the player's guns, looping
 	(2004, 2, '2004.wav', 0), -- fight won
 	(2006, 2, '2006.wav', 0), -- boss warning
 	(2008, 2, '2008.wav', 0), -- drop box picked up

@@ -87,7 +87,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(18031, 'Not enough diamonds for bombs', '钻石不足，无法购买炸弹'),
 	(28127, 'Change your plane!', '更换战机！'),
 	(28274, 'Reset the attempts of this stage? Resets left today: %d', '重置本关挑战次数？今日剩余重置：%d'),
-	(29098, 'Gods join you after stage %d.', '通过第%d关后开启神将。'),
+	(29098, 'Gods join you after Dust lane.', '通过尘道后开启神将。'),
 	(29103, 'Only stages with three stars can be swept.', '三星通关后才能扫荡。');
 
 -- Endless mode and its rooms

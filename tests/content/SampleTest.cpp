@@ -23,7 +23,7 @@ protected:
 
 TEST_F(SampleTest, RowsNameOnlyRowsThatExist) {
 	const struct {
-		const char *table, *columns, *target;
+		const char *from, *columns, *target;
 	} references[] = {
 	    {"language", "icon", "icon"},
 	    {"language", "dis", "string"},
@@ -38,6 +38,11 @@ TEST_F(SampleTest, RowsNameOnlyRowsThatExist) {
 	     "bullet_group"},
 	    {"plane_wing", "id_bullet_normal id_bullet_upgrade1 id_bullet_upgrade2 id_bullet_upgrade3 id_bullet_super",
 	     "bullet_group"},
+	    {"(SELECT id FROM item_type WHERE id / 100000 = 3)", "id", "plane_weapon1st"},
+	    {"(SELECT id FROM item_type WHERE id / 100000 = 4)", "id", "plane_weapon2nd"},
+	    {"(SELECT id FROM item_type WHERE id / 100000 = 5)", "id", "plane_armor"},
+	    {"(SELECT 10 * id + 1 AS left, 10 * id + 2 AS right FROM item_type WHERE id / 100000 = 6)", "left right",
+	     "plane_wing"},
 	    {"item_type", "name dis type_dis rare_dis", "string"},
 	    {"item_type", "icon", "icon"},
 	    {"item_type", "skill", "item_skill"},
@@ -46,16 +51,22 @@ TEST_F(SampleTest, RowsNameOnlyRowsThatExist) {
 	    {"enemy", "name", "string"},
 	    {"enemy", "id_animation", "animation"},
 	    {"enemy", "id_effect_explosion", "effect"},
+	    {"enemy", "id_sound_explosion", "sound"},
 	    {"enemy", "id_bonus_group", "bonus_group"},
 	    {"boss_action", "id_next", "boss_action"},
 	    {"boss_action", "id_bulletgroup", "bullet_group"},
 	    {"boss_action", "id_boss_move", "boss_move"},
+	    {"boss_action", "id_boss", "enemy"},
 	    {"enemy_action", "id_next", "enemy_action"},
+	    {"(SELECT `id bullet_group` AS bullets FROM enemy_action)", "bullets", "bullet_group"},
 	    {"bonus_data", "id_animation", "animation"},
 	    {"bonus_data", "id_sound", "sound"},
 	    {"bonus_group", "id_bonus0 id_bonus1 id_bonus2 id_bonus3 id_bonus4 id_bonusA_0", "bonus_data"},
 	    {"bullet_group", "id_wave0 id_wave1 id_wave2 id_wave3", "bullet_wave"},
 	    {"bullet_data", "id_wave", "bullet_wave"},
+	    {"bullet_wave", "id", "(SELECT id_wave AS id FROM bullet_data)"},
+	    {"bullet_wave", "id", "(SELECT table_id AS id FROM look WHERE id_look_type = 1)"},
+	    {"(SELECT v_integer2 AS splinters FROM bullet_wave WHERE id_bullet_type = 15)", "splinters", "bullet_wave"},
 	    {"boss_skills", "name describe", "string"},
 	    {"boss_skills", "icon", "icon"},
 	    {"boss_skills", "bullet_group_id", "bullet_group"},
@@ -68,6 +79,10 @@ TEST_F(SampleTest, RowsNameOnlyRowsThatExist) {
 	    {"tollgate_section", "reward_icon1 reward_icon2 reward_icon3 reward_icon4", "item_type"},
 	    {"tollgate_section", "activation_god", "god"},
 	    {"tollgate_section", "assistant", "assistant"},
+	    {"(SELECT * FROM tollgate_data WHERE who = 100)", "what", "sound"},
+	    {"(SELECT * FROM tollgate_data WHERE who = 102)", "what", "map"},
+	    {"(SELECT * FROM tollgate_data WHERE who IN (300, 500, 820))", "what", "enemy"},
+	    {"tollgate_section", "id", "(SELECT id_tollgate_section AS id FROM tollgate_data)"},
 	    {"role", "name", "string"},
 	    {"role", "icon", "icon"},
 	    {"plot", "what", "string"},
@@ -99,14 +114,21 @@ TEST_F(SampleTest, RowsNameOnlyRowsThatExist) {
 	    {"random_buff", "dis", "string"},
 	    {"lottery", "itemid", "item_type"},
 	};
-	for (const auto& [table, columns, target] : references) {
+	for (const auto& [from, columns, target] : references) {
 		std::string column;
 		for (std::istringstream names(columns); names >> column;)
-			EXPECT_EQ(list("SELECT `" + column + "` FROM `" + table + "` WHERE `" + column +
-			               "` NOT IN (SELECT id FROM `" + target + "`)"),
+			EXPECT_EQ(list("SELECT `" + column + "` FROM " + from + " WHERE `" + column + "` NOT IN (SELECT id FROM " +
+			               target + ")"),
 			          "")
-			    << table << "." << column;
+			    << from << "." << column;
 	}
+}
+
+// A sprite is looked for in the sheet, a skeleton in a file of its own.
+TEST_F(SampleTest, ShotsAreMadeOfWhatTheyLookLike) {
+	EXPECT_EQ(list("SELECT wave.id FROM bullet_wave wave JOIN look ON table_id = wave.id AND id_look_type = 1 "
+	               "JOIN animation ON animation.id = id_animation WHERE create_type != animation.type"),
+	          "");
 }
 
 TEST_F(SampleTest, EveryTextIsThereInBothLanguages) {

@@ -32,7 +32,7 @@ std::set<int> idsOf(const ItemPages& pages) {
 
 TEST_F(ItemsTest, IndexesAgreeWhateverTheServerSends) {
 	const std::pair<int, ResType> kinds[] = {{301001, ResEquip},    {401001, ResEquip},  {501001, ResEquip},
-	                                         {100011, ResMaterial}, {100021, ResExp},    {120011, ResUnlimit},
+	                                         {100011, ResMaterial}, {100101, ResExp},    {120011, ResUnlimit},
 	                                         {999999, ResEquip},    {301001, ResType(9)}};
 	std::mt19937 random(7);
 	Model model;
@@ -81,8 +81,8 @@ TEST_F(ItemsTest, IndexesAgreeWhateverTheServerSends) {
 
 TEST_F(ItemsTest, TheBackpackShowsWhatCountsFirst) {
 	items.createItem(props(1, 301001, ResEquip, 0, 5));
-	items.createItem(props(2, 302001, ResEquip, 0, 5));   // of better quality
-	items.createItem(props(3, 501001, ResEquip, 0, 20));  // 2900 hit points count 580, more than 140 attack
+	items.createItem(props(2, 302002, ResEquip, 0, 5));   // of better quality
+	items.createItem(props(3, 501001, ResEquip, 0, 10));  // 15400 hit points count 3080, more than 1400 attack
 	items.createItem(props(4, 401001, ResEquip, Group1));
 	items.createItem(props(5, 301001, ResEquip, Group2));
 	items.createItem(props(6, 301001, ResEquip, 0, 5));
@@ -93,30 +93,31 @@ TEST_F(ItemsTest, TheBackpackShowsWhatCountsFirst) {
 }
 
 TEST_F(ItemsTest, AdvancingTakesLevelMoneyAndAllMaterials) {
-	g->_dbMgr->update("UPDATE advance_require SET require_item2 = 100011, item_num2 = 8 WHERE id = 401001");
+	g->_dbMgr->update(
+	    "UPDATE advance_require SET require_item1 = 100011, require_item2 = 100011, item_num2 = 8 WHERE id = 401001");
 	items.ItemTables::init();
-	const Item* fighter = items.createItem(props(1, 301001, ResEquip, 0, 20));
-	const Item* turret = items.createItem(props(2, 401001, ResEquip, 0, 20));
+	const Item* fighter = items.createItem(props(1, 301001, ResEquip, 0, 10));
+	const Item* turret = items.createItem(props(2, 401001, ResEquip, 0, 10));
 	Props stack = props(3, 100011, ResMaterial);
-	stack.count = 9;
+	stack.count = 11;
 	items.createItem(stack);
-	player.getDataResource().gold = 1000;
+	player.getDataResource().gold = 1500;
 	EXPECT_TRUE(items.checkCanAdvance(fighter));
-	EXPECT_FALSE(items.checkCanAdvance(turret));  // 2 and 8 of the same
-	stack.count = 10;
+	EXPECT_FALSE(items.checkCanAdvance(turret));  // 4 and 8 of the same
+	stack.count = 12;
 	items.ModifyItem(stack);
 	EXPECT_TRUE(items.checkCanAdvance(turret));
 	EXPECT_EQ(items.getTotalNumByType(ResEquip), 2);
 
-	player.getDataResource().gold = 999;
+	player.getDataResource().gold = 1499;
 	EXPECT_FALSE(items.checkCanAdvance(fighter));
-	player.getDataResource().gold = 1000;
+	player.getDataResource().gold = 1500;
 	stack.lock = 1;
 	items.ModifyItem(stack);
 	EXPECT_FALSE(items.checkCanAdvance(fighter));
 	stack.lock = 0;
 	items.ModifyItem(stack);
-	items.ModifyItem(props(1, 301001, ResEquip, 0, 19));
+	items.ModifyItem(props(1, 301001, ResEquip, 0, 9));
 	EXPECT_FALSE(items.checkCanAdvance(fighter));
 }
 
@@ -125,7 +126,7 @@ TEST_F(ItemsTest, ExperienceFollowsTheLevels) {  // level n costs 50 n, and 0.8 
 	record.exp = 70;
 	const Item* item = items.createItem(record);
 	EXPECT_EQ(item->getUpgradeLevelNeedExp(70), "80");
-	EXPECT_EQ(item->getFullLevelNeedExpReturnInt(0), 50 * (19 * 20 / 2 - 3));
+	EXPECT_EQ(item->getFullLevelNeedExpReturnInt(0), 50 * (9 * 10 / 2 - 3));
 	EXPECT_EQ(item->getFullLevelNeedExp(1000000), "0");
 	EXPECT_EQ(item->getItemLevelExp(), (50 + 100 + 70) * 8 / 10);
 	EXPECT_EQ(item->getItemLevelTotalExp(), (50 + 100) * 8 / 10);
@@ -135,7 +136,7 @@ TEST_F(ItemsTest, ExperienceFollowsTheLevels) {  // level n costs 50 n, and 0.8 
 	EXPECT_EQ(levels, 2);
 	EXPECT_EQ(rest, 249);
 
-	const Item* cell = items.createItem(props(2, 100021, ResExp));
+	const Item* cell = items.createItem(props(2, 100101, ResExp));
 	EXPECT_EQ(cell->getExp(), "100");
 	EXPECT_EQ(cell->getItemLevelExp(), 100);
 }

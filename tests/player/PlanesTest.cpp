@@ -27,10 +27,10 @@ TEST_F(PlanesTest, AGroupIsWorthItsPartsAndItsGodsShare) {
 	EXPECT_TRUE(plane.IsIntegral());
 	EXPECT_EQ(plane.forceValue(), 777);
 	FightProperty property = plane.fightProperty();
-	EXPECT_EQ(property.own[EffectAttack], 120 + 50 + 40);
-	EXPECT_EQ(property.total[EffectAttack], 210 + 3 * (50 + 2 * 5) / 2);  // half of the god's, for each gun
-	EXPECT_EQ(property.own[EffectHp], 1000);
-	EXPECT_EQ(property.total[EffectHp], 1000 + (500 + 2 * 50) / 2);
+	EXPECT_EQ(property.own[EffectAttack], 1200 + 500 + 400);
+	EXPECT_EQ(property.total[EffectAttack], 2100 + 3 * (500 + 2 * 50) / 2);  // half of the god's, for each gun
+	EXPECT_EQ(property.own[EffectHp], 10000);
+	EXPECT_EQ(property.total[EffectHp], 10000 + (5000 + 2 * 500) / 2);
 
 	items.deleteItem(3);
 	EXPECT_FALSE(plane.IsIntegral());

@@ -70,7 +70,7 @@ struct StandInTest : testing::Test {
 TEST_F(StandInTest, hearsOnlyWhoHasLoggedIn) {
 	Caller caller(server, gamePort);
 	EXPECT_EQ(caller.ask(Reply(10020, 12).bytes() + Reply(10036, 44).text(12, 32, "Mallory").bytes()), Ids{});
-	EXPECT_EQ(caller.ask(login()), (Ids{10004, 10005, 10101, 10101}));
+	EXPECT_EQ(caller.ask(login()), (Ids{10004, 10005, 10101, 10101, 10101, 10101}));
 	EXPECT_EQ(server.player.name, "Nova");
 	EXPECT_EQ(caller.ask(Reply(10020, 12).bytes()), Ids{10020});
 }
@@ -101,7 +101,7 @@ TEST_F(StandInTest, outlivesABrokenStream) {
 TEST_F(StandInTest, equipsOnlyPartsOfAPlane) {
 	Caller caller(server, gamePort);
 	caller.ask(login());
-	constexpr int armour = 7, material = 8, unknown = 99;
+	constexpr int armour = 7, material = 9, unknown = 99;
 	const auto equip = [&](int item, int group) {
 		return caller.ask(Reply(10571, 20).put(12, item).put(16, group).bytes());
 	};

@@ -1,6 +1,8 @@
 // The packed skeletons: every one that the tables or the code name is there, and its movements end or go on as the
 // game needs it. A screen would wait for ever otherwise.
 #include <algorithm>
+#include <map>
+#include <set>
 #include <sstream>
 
 #include "GameTest.h"
@@ -173,31 +175,77 @@ TEST_F(SampleSkeletonsTest, FillTheTables) {
 	       [this](const std::string& name, const std::string&) { open(name); });
 }
 
+// Follows every enemy of the tables along its rows.
 TEST_F(SampleSkeletonsTest, CarryEnemiesAndLetThemBeHit) {
-	const auto hittable = [](const std::string& name) {
-		EXPECT_TRUE(skeletons::contour(name) && skeletons::contour(name)->size() >= 3) << name;
+	struct Row {
+		int next = 0, toPlace = 0;
+		std::string movement;
+		Vec2 place;
 	};
-	// Missiles and meteorites start at the upper edge, where they are placed; the others around the middle.
-	family(
-	    "SELECT a.id, a.export_json, x.action FROM animation a, enemy_action x WHERE a.export_json IN "
-	    "('Enemy_Normal', 'Enemy_Missile', 'Enemy_Meteorite') ORDER BY a.id, x.id",
-	    [&](const std::string& name, const std::string& action) {
+	std::map<int, Row> flown, walked;  // normal enemies fly, the others walk
+	const auto read = [](const char* sql, std::map<int, Row>& rows) {
+		EXPECT_TRUE(readTable(sql, [&](int id, IdbEnumerator& from) {
+			Row& row = rows[id];
+			readColumns(from, 1, row.next, row.movement, row.toPlace, row.place.x, row.place.y);
+		}));
+	};
+	read("SELECT id, id_next, action, 0, 0.0, 0.0 FROM enemy_action", flown);
+	read(
+	    "SELECT a.id, id_next, action, m.id, 1.0 * x_position, 1.0 * y_position FROM boss_action a "
+	    "LEFT JOIN boss_move m ON m.id = id_boss_move",
+	    walked);
+	const auto onField = [](Vec2 at) { return std::abs(at.x) <= 320 && std::abs(at.y) <= 568; };
+
+	int enemies = 0;
+	EXPECT_TRUE(readTable(
+	    "SELECT e.id, export_json, id_enemy_type, id_enemy_action, 1.0 * x_offset, 1.0 * y_offset FROM enemy e "
+	    "JOIN animation a ON a.id = id_animation WHERE id_enemy_type != 8",
+	    [&](int id, IdbEnumerator& from) {
+		    std::string name;
+		    int type = 0, first = 0;
+		    Vec2 at;
+		    readColumns(from, 1, name, type, first, at.x, at.y);
+		    SCOPED_TRACE("enemy " + std::to_string(id) + ", " + name);
+		    EXPECT_TRUE(skeletons::contour(name) && skeletons::contour(name)->size() >= 3);
+		    const bool placed = type == 3 || type == 4 || type == 10, flies = type == 1 || placed;
+		    if (placed) at = {0, 568};
 		    Skeleton* enemy = open(name);
-		    const float start = enemy->bone(name)->y, top = name == "Enemy_Normal" ? 568 : 0;
-		    EXPECT_GE(start, top) << name;
-		    EXPECT_EQ(played(*enemy, [&] { enemy->play(action, -1, 0); }), action + ".");
-		    EXPECT_LE(enemy->bone(name)->y, top - 2 * 568) << name;
-		    hittable(name);
-	    });
-	family(
-	    "SELECT a.id, a.export_json, x.action FROM animation a, boss_action x WHERE a.id IN (201, 202, 203) OR "
-	    "a.id BETWEEN 215 AND 217 OR a.id BETWEEN 219 AND 225 ORDER BY a.id, x.id",
-	    [&](const std::string& name, const std::string& action) {
-		    Skeleton* enemy = open(name);
-		    EXPECT_GT(enemy->frames(action), 0) << name << " " << action;
-		    EXPECT_TRUE(enemy->bone(name)) << name;
-		    hittable(name);
-	    });
+		    std::set<int> seen;
+		    const std::map<int, Row>& rows = flies ? flown : walked;
+		    for (auto row = rows.find(first); row != rows.end() && seen.insert(row->first).second;
+		         row = rows.find(row->second.next)) {
+			    const auto& [next, toPlace, movement, place] = row->second;
+			    SCOPED_TRACE(movement);
+			    EXPECT_GT(enemy->frames(movement), 0);
+			    enemy->play(movement);
+			    const Vec2 start = enemy->bone(name).value_or(Vec2{});
+			    EXPECT_TRUE(seen.size() == 1 || start == Vec2()) << "jumps there";
+			    EXPECT_FALSE(seen.size() == 1 && flies && onField(at + start)) << "appears out of nothing";
+			    enemy->pauseAt(enemy->frames(movement));
+			    at = (toPlace ? place : at) + enemy->bone(name).value_or(Vec2{});
+			    EXPECT_TRUE(flies || type == 7 || onField(at)) << "never comes back";
+		    }
+		    EXPECT_FALSE(seen.empty());
+		    EXPECT_FALSE(flies && onField(at)) << "vanishes in sight";
+		    enemy->removeFromParent();
+		    ++enemies;
+	    }));
+	EXPECT_GT(enemies, 0);
+}
+
+// Whoever plays one again and again must not wander off.
+TEST_F(SampleSkeletonsTest, BringEnemiesBackWhenAFlightLoops) {
+	for (const char* name : {"Enemy_Normal", "B01Boss", "C02Boss", "D03Boss"})
+		for (const char* flight : {"hover", "sway", "circle", "cross", "boss_sway", "boss_reach"}) {
+			Skeleton* enemy = open(name);
+			if (enemy->frames(flight)) {
+				enemy->play(flight);
+				EXPECT_EQ(enemy->bone(name), Vec2()) << name << " " << flight;
+				enemy->pauseAt(enemy->frames(flight));
+				EXPECT_EQ(enemy->bone(name), Vec2()) << name << " " << flight;
+			}
+			enemy->removeFromParent();
+		}
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include <cstdlib>
 #include <iomanip>
 #include <numbers>
+#include <set>
 #include <sstream>
 
 namespace {
@@ -61,6 +62,7 @@ public:
 		try {
 			_made.bones.push_back({_made.name, "", {}, false, {}});
 			block(lines, 0, lines.size(), 0);
+			for (MovementText& movement : _made.movements) fill(movement);
 		} catch (const std::exception& e) { fail(whereIn(file, static_cast<int>(_line + 1)), e.what()); }
 	}
 
@@ -100,6 +102,9 @@ private:
 			for (size_t i = 1; i < words.size(); ++i) _made.contour.push_back(numbers(words[i]));
 		} else if (words[0] == "bone") {
 			bone(words);
+		} else if (words[0] == "always") {
+			const double frames = number(word(words, 1));
+			_always.push_back({frames, trackOf({words.begin() + 2, words.end()}, frames)});
 		} else if (words[0] == "movement") {
 			movement(words);
 		} else {
@@ -152,11 +157,34 @@ private:
 			    {std::round(number(word(words, 1))), word(words, 2), nameOf(words.size() > 3 ? words[3] : "main")});
 			return;
 		}
-		BoneTrackText& track = movement.tracks.emplace_back(BoneTrackText{nameOf(words[0]), word(words, 1), {}});
+		movement.tracks.push_back(trackOf(words, movement.frames));
+	}
+
+	BoneTrackText trackOf(const std::vector<std::string>& words, double frames) const {
+		BoneTrackText track{nameOf(word(words, 0)), word(words, 1), {}};
 		if (!isBone(track.bone)) fail("no bone " + track.bone);
-		const bool curved = word(words, 2) == "soft" || words[2] == "brake" || words[2] == "rush";
-		track.keys = keysOf(track.does, {words.begin() + (curved ? 3 : 2), words.end()}, movement.frames);
+		static const std::set<std::string> curves = {"soft", "brake", "rush", "round"};
+		const bool curved = curves.count(word(words, 2));
+		track.keys = keysOf(track.does, {words.begin() + (curved ? 3 : 2), words.end()}, frames);
 		if (curved) track.keys = bend(track.keys, words[2]);
+		return track;
+	}
+
+	// Gives a movement what the bones always do, as often as it fits in, unless the movement says otherwise.
+	void fill(MovementText& movement) const {
+		for (const auto& [frames, always] : _always) {
+			const auto same = [&always = always](const BoneTrackText& track) {
+				return track.bone == always.bone && track.does == always.does;
+			};
+			if (std::ranges::any_of(movement.tracks, same)) continue;
+			const double rounds = std::max(1.0, std::round(movement.frames / frames));
+			BoneTrackText& track = movement.tracks.emplace_back(BoneTrackText{always.bone, always.does, {}});
+			for (int round = 0; round < rounds; ++round)
+				for (Numbers key : always.keys) {
+					key[0] = (round + key[0] / frames) * movement.frames / rounds;
+					track.keys.push_back(key);
+				}
+		}
 	}
 
 	// Values at a frame of their own, "30:1,2", or spread evenly between those.
@@ -192,12 +220,33 @@ private:
 				                   : curve == "brake" ? 1 - (1 - time) * (1 - time)
 				                                      : time * time;
 				Numbers& key = bent.emplace_back(keys[i]);
-				for (size_t part = 0; part < key.size(); ++part)
-					key[part] += (keys[i + 1][part] - keys[i][part]) * (part == 0 ? time : way);
+				key[0] += (keys[i + 1][0] - keys[i][0]) * time;
+				for (size_t part = 1; part < key.size(); ++part)
+					if (curve == "round")
+						key[part] = between(keys, i, part, time);
+					else
+						key[part] += (keys[i + 1][part] - keys[i][part]) * way;
 			}
 		}
 		bent.push_back(keys.back());
 		return bent;
+	}
+
+	// A way through all values without a stop.
+	static double between(const std::vector<Numbers>& keys, size_t i, size_t part, double time) {
+		const double frames = keys[i + 1][0] - keys[i][0], rest = 1 - time;
+		return rest * rest * ((1 + 2 * time) * keys[i][part] + time * frames * speedAt(keys, i, part)) +
+		       time * time * ((1 + 2 * rest) * keys[i + 1][part] - rest * frames * speedAt(keys, i + 1, part));
+	}
+	static double speedAt(const std::vector<Numbers>& keys, size_t i, size_t part) {
+		const size_t last = keys.size() - 1;
+		const auto from = [&](size_t a, size_t b) {
+			return (keys[b][part] - keys[a][part]) / (keys[b][0] - keys[a][0]);
+		};
+		if (i > 0 && i < last) return from(i - 1, i + 1);
+		const double start = from(0, 1), end = from(last - 1, last);
+		if (std::equal(keys[0].begin() + 1, keys[0].end(), keys[last].begin() + 1)) return (start + end) / 2;
+		return i == 0 ? start : end;
 	}
 
 	Numbers valuesFor(const std::string& does, const std::string& text) const {
@@ -224,6 +273,7 @@ private:
 
 	SkeletonText& _made;
 	const TemplateValues& _colours;
+	std::vector<std::pair<double, BoneTrackText>> _always;  // with the length of a round
 	size_t _line = 0;
 };
 

@@ -48,7 +48,8 @@ double pitchOf(const std::string& note) {
 
 class Sound {
 public:
-	explicit Sound(double loopSeconds) : _loop(size_t(loopSeconds * rate)), _samples(_loop) {}
+	Sound(double loopSeconds, double loudness)
+	    : _loop(size_t(loopSeconds * rate)), _peak(float(20000 * loudness)), _samples(_loop) {}
 
 	void add(const Tone& tone) {
 		const auto wave = waves.find(tone.wave);
@@ -101,9 +102,9 @@ public:
 		out << "RIFF", number(36 + size, 4), out << "WAVEfmt ";
 		number(16, 4), number(1, 2), number(1, 2), number(rate, 4), number(rate * 2, 4), number(2, 2), number(16, 2);
 		out << "data", number(size, 4);
-		float peak = 0.001f;  // every sound becomes equally loud
+		float peak = 0.001f;  // whatever its parts add up to, a sound becomes as loud as it should be
 		for (const float sample : _samples) peak = std::max(peak, std::abs(sample));
-		for (const float sample : _samples) number(uint32_t(int(sample / peak * 20000)), 2);
+		for (const float sample : _samples) number(uint32_t(int(sample / peak * _peak)), 2);
 		if (!out.flush()) fail(file.string() + " cannot be written");
 	}
 
@@ -123,6 +124,7 @@ private:
 	}
 
 	size_t _loop;  // in samples; 0 ends by itself
+	float _peak;
 	std::vector<float> _samples;
 	std::minstd_rand _random;
 };
@@ -156,10 +158,14 @@ void packSounds(const Path& data, const Path& content) {
 				if (current) addPart(*current, words);
 				continue;
 			}
-			std::string id, loops;
-			double seconds = 0;
-			words >> id >> loops >> seconds;
-			current = &sounds.insert_or_assign(id, Sound(seconds)).first->second;
+			std::string id, what;
+			words >> id;
+			double seconds = 0, loudness = 1;
+			while (words >> what) {
+				if (what != "loops" && what != "loudness") fail("unknown: " + what);
+				if (!(words >> (what == "loops" ? seconds : loudness))) fail("no number after " + what);
+			}
+			current = &sounds.insert_or_assign(id, Sound(seconds, loudness)).first->second;
 		} catch (const std::exception& e) { fail(whereIn(file, number), e.what()); }
 	for (const auto& [id, sound] : sounds) sound.save(content / "Sound" / (id + ".wav"));
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cctype>
 #include <cstring>
+#include <map>
 #include <memory>
 #include <stdexcept>
 
@@ -78,6 +79,22 @@ std::vector<std::string> texts(sqlite3* database, const std::string& query) {
 	return found;
 }
 
+// The game finds a row by the number in its first column, or by a pair. One that comes twice is refused where it stands.
+void addKeys(sqlite3* database) {
+	const std::map<std::string, std::string> pairs = {{"look", "id_look_type, table_id"},
+	                                                  {"ranking_reward", "type, id"}};
+	for (const std::string& table : texts(database, "SELECT name FROM sqlite_master WHERE type = 'table'")) {
+		const Statement columns = prepare(database, ("PRAGMA table_info(`" + table + "`)").c_str());
+		sqlite3_step(columns.get());
+		const std::string first = reinterpret_cast<const char*>(sqlite3_column_text(columns.get(), 1));
+		const auto pair = pairs.find(table);
+		const std::string key = pair == pairs.end() ? first : pair->second;
+		run(database,
+		    prepare(database, ("CREATE UNIQUE INDEX `" + table + " key` ON `" + table + "` (" + key + ")").c_str())
+		        .get());
+	}
+}
+
 // The game reads each column as one type and takes any other value for a missing one.
 void checkTypes(sqlite3* database) {
 	for (const std::string& table : texts(database, "SELECT name FROM sqlite_master WHERE type = 'table'")) {
@@ -109,6 +126,7 @@ void packTables(const Path& data, const std::vector<Caption>& captions, const Pa
 		sqlite3_exec(database.get(), "PRAGMA journal_mode = OFF; PRAGMA synchronous = OFF; BEGIN", nullptr, nullptr,
 		             nullptr);
 		runFile(database.get(), data / "tables" / "schema.sql");
+		addKeys(database.get());
 		for (const Path& file : files) runFile(database.get(), file);
 		addCaptions(database.get(), captions);
 		checkTypes(database.get());
