@@ -10,6 +10,9 @@ public:
 	void setHp(int /*percent*/) {}
 	void setHp(DataPlane*, int /*percent*/) {}
 	void setScore(int) {}
+	void setFightDPS(float /*clock*/, int) {}  // the strength, as the plane grows
+	void onChangeGod(bool) {}                  // calls in the plane that helps
+	void showNewGuide() {}
 	void clearHandSkill() {}
 	void loadButtonSkillRightTexture() {}
 	void setChangePlaneStatue(bool) {}  // off: the plane covers the ring of planes, which fades
