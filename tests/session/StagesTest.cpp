@@ -6,6 +6,7 @@
 #include "fight/battle/MgrBattle.h"
 #include "hub/MgrTollgate.h"
 #include "player/DataPlayer.h"
+#include "player/MgrItem.h"
 
 namespace {
 
@@ -101,6 +102,34 @@ TEST_F(Stages, keepTheHubBusyOnlyForAWhile) {
 	stage->step(5 * 60);
 	EXPECT_FALSE(hubRests());
 	EXPECT_TRUE(until(hubRests, 15));
+}
+
+// The stand-in keeps its own lists of what the content tells the game.
+TEST_F(Stages, areTheSameForTheServer) {
+	constexpr int last = 2002;
+	server.player.stars = {{70101, 3}, {70102, 3}};
+	while (!server.player.stars.contains(last)) {
+		const int next = g->_mgrTollgate->getNextTollgate()->section.id;
+		ASSERT_TRUE(server.player.stars.emplace(next, 3).second) << next << " opens no other";
+		g->_mgrTollgate->sendRequestStage();
+		stage->step(90);
+	}
+	constexpr int provingStage = 9901;
+	for (const TypeCurTollgate mode : {StagesNormal, StagesHero}) {
+		for (const auto& one : g->_mgrTollgate->getTollgates(mode))
+			EXPECT_EQ(one->passState != PassLocked, one->section.id != provingStage) << one->section.id;
+	}
+}
+
+TEST_F(Stages, askForAForceThatTheServerKnows) {
+	for (const auto& [id, type] : g->_mgrItem->queryAllItemType(ResEquip, EquipNone)) {
+		Player player(1);
+		Props& part = player.give(id);
+		part.usedBy = 1;
+		part.level = 5;
+		const float worth = type->dps_init + 4 * type->dps_growth;
+		EXPECT_EQ(player.force(), static_cast<int>(id / 100000 == EquipArmor ? worth / 5 : worth)) << id;
+	}
 }
 
 class JoinRefusals : public Stages, public testing::WithParamInterface<std::pair<int, int>> {};
