@@ -18,6 +18,9 @@ bool canBeShot(const DataEnemy& enemy) { return enemy.row.id_enemy_type != Enemy
 std::optional<FightView> FightWatch::look() {
 	const DataPlane* plane = g->_mgrPlane->getDataPlane();
 	if (!plane || SceneFight::held()) return {};
+	g->_mgrPlane->calcImpactZone();  // the fight brings the boxes up to date only when it looks for contacts
+	g->_mgrEnemy->calcImpactZone();
+	g->_mgrBullet->calcImpactZone();
 	FightView view{plane->world, {}, {}};
 
 	std::map<int, Vec2> places;

@@ -46,20 +46,26 @@ Vec2 post(const FightView& view) {
 	return best;
 }
 
-// The step for this frame.
+Vec2 towards(Vec2 from, Vec2 to) {
+	const Vec2 way = (to - from) * (1 / leg);
+	return way * std::min(1.0f, speed / std::max(1.0f, way.length()));
+}
+
+// The step for this frame: straight to the post, or whatever way is safer.
 Vec2 chooseStep(const FightView& view) {
 	const Vec2 plane = view.plane.middle(), wanted = post(view);
+	std::vector<Vec2> ways{towards(plane, wanted)};
+	for (const float x : {0.0f, -0.5f, 0.5f, -1.0f, 1.0f}) {
+		for (const float y : {0.0f, -1.0f, 1.0f}) ways.push_back(Vec2{x, y} * speed);
+	}
 	Vec2 best;
 	float least = INFINITY;
-	for (const float x : {0.0f, -1.0f, 1.0f, -0.5f, 0.5f}) {
-		for (const float y : {0.0f, -1.0f, 1.0f}) {
-			const Vec2 way = Vec2{x, y} * speed, end = plane + way * leg;
-			if (!room.contains(end)) continue;
-			const float price = danger(view, way) + (end - wanted).length() / 500;
-			if (price >= least) continue;
-			least = price;
-			best = way;
-		}
+	for (const Vec2 way : ways) {
+		const Vec2 end = plane + way * leg;
+		const float price = danger(view, way) + (end - wanted).length() / 500;
+		if (price >= least || !room.contains(end)) continue;
+		least = price;
+		best = way;
 	}
 	return best * (1.0f / 60);
 }

@@ -195,24 +195,28 @@ void Script::runUntil(const Words& words, Pilot* pilot) {  // until screen 18 wi
 void Script::fly(const Words& words) {  // fly 30, or fly until screen 18 within 120
 	Pilot pilot(hands());
 	if (words.at(1) == "until") return runUntil({words.begin() + 1, words.end()}, &pilot);
-	stepUntil([] { return false; }, framesOf(words[1]), &pilot);
+	playOn(framesOf(words[1]), &pilot);
 }
 
-void Script::wait(const Words& words) {
-	for (int i = framesOf(words.at(1)); i > 0; --i) _game.step();
+void Script::wait(const Words& words) { playOn(framesOf(words.at(1))); }
+
+void Script::playOn(int frames, Pilot* pilot) {
+	stepUntil([] { return false; }, frames, pilot);
 }
 
-void Script::film(const Words& words) {  // film boss.png every 0.5 for 8
+void Script::film(const Words& words) {  // film boss.png every 0.5 for 8 flying
 	const std::string& name = words.at(1);
-	const int every = std::max(1, framesOf(words.at(3))), frames = std::max(1, framesOf(words.at(5)));
+	const int every = std::max(1, framesOf(words.at(3))), frames = framesOf(words.at(5));
+	std::optional<Pilot> pilot;
+	if (words.size() > 6 && words[6] == "flying") pilot.emplace(hands());
 	Film film;
-	for (int i = 0; i < frames; ++i) {
-		if (i % every == 0) {
-			shot(name);
-			film.add(_shots + name);
-		}
-		_game.step();
-	}
+	int played = 0;
+	do {
+		shot(name);
+		film.add(_shots + name);
+		playOn(every, pilot ? &*pilot : nullptr);
+		played += every;
+	} while (played < frames);
 	film.save(_shots + name);
 }
 

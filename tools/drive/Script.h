@@ -45,7 +45,8 @@
 //	                                    refuse 10571 1011, finish 1 50002 (tasks)
 //	server push 10105 size 17 u8@16 2   a message of these fields; also by its bytes: server send HEXBYTES
 //	shot task.png
-//	film boss.png every 0.5 for 8       one picture with a strip of moments, to see how things move
+//	film boss.png every 0.5 for 8       one picture with a strip of moments, to see how things move; with "flying" behind
+//	                                    it the pilot steers meanwhile
 //
 // until, wait, expect, shot and film only watch; the others act. What expect says of sent, sound, java and log is about the time
 // since the last command that acted. Every command fails when the game has looked in vain for a widget, an animation or a
@@ -75,6 +76,7 @@ private:
 	void start(const Words&);
 	// False: it wasn't in time. A pilot flies meanwhile, when there is one.
 	bool stepUntil(const std::function<bool()>& done, int frames, Pilot* = nullptr);
+	void playOn(int frames, Pilot* = nullptr);
 	void runUntil(const Words&, Pilot*);
 	void open(const Words&);
 	void until(const Words&);
