@@ -5,6 +5,7 @@
 #include "app/Global.h"
 #include "app/scenes/SceneFight.h"
 #include "fight/MgrBonus.h"
+#include "fight/battle/MgrBattle.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
 #include "weapons/bullets/MgrBullet.h"
@@ -17,7 +18,7 @@ bool canBeShot(const DataEnemy& enemy) { return enemy.row.id_enemy_type != Enemy
 
 std::optional<FightView> FightWatch::look() {
 	const DataPlane* plane = g->_mgrPlane->getDataPlane();
-	if (!plane || SceneFight::held()) return {};
+	if (!plane || SceneFight::held() || !g->_mgrBattle->maySteer()) return {};
 	g->_mgrPlane->calcImpactZone();  // the fight brings the boxes up to date only when it looks for contacts
 	g->_mgrEnemy->calcImpactZone();
 	g->_mgrBullet->calcImpactZone();

@@ -1,4 +1,4 @@
-// What can be seen of the running fight, in the coordinates of its layers: for the pilot, and for what a script expects.
+// What the pilot and a script's expectations see of the running fight, in the coordinates of its layers.
 #pragma once
 
 #include <cstddef>

@@ -51,21 +51,19 @@ Vec2 towards(Vec2 from, Vec2 to) {
 	return way * std::min(1.0f, speed / std::max(1.0f, way.length()));
 }
 
-// The step for this frame: straight to the post, or whatever way is safer.
+// The step for this frame: straight to the post, unless another way is safer.
 Vec2 chooseStep(const FightView& view) {
 	const Vec2 plane = view.plane.middle(), wanted = post(view);
-	std::vector<Vec2> ways{towards(plane, wanted)};
+	const auto price = [&](Vec2 way) { return danger(view, way) + (plane + way * leg - wanted).length() / 500; };
+	Vec2 best = towards(plane, wanted);
+	float least = price(best);
 	for (const float x : {0.0f, -0.5f, 0.5f, -1.0f, 1.0f}) {
-		for (const float y : {0.0f, -1.0f, 1.0f}) ways.push_back(Vec2{x, y} * speed);
-	}
-	Vec2 best;
-	float least = INFINITY;
-	for (const Vec2 way : ways) {
-		const Vec2 end = plane + way * leg;
-		const float price = danger(view, way) + (end - wanted).length() / 500;
-		if (price >= least || !room.contains(end)) continue;
-		least = price;
-		best = way;
+		for (const float y : {0.0f, -1.0f, 1.0f}) {
+			const Vec2 way = Vec2{x, y} * speed;
+			if (!room.contains(plane + way * leg) || price(way) >= least) continue;
+			least = price(way);
+			best = way;
+		}
 	}
 	return best * (1.0f / 60);
 }

@@ -1,4 +1,4 @@
-// Steers the plane by touches as a simple player does: under the nearest enemy, and out of the way of what would hit it.
+// Steers the plane by touches as a simple player does: under the nearest enemy, away from what would hit it.
 #pragma once
 
 #include "FightView.h"

@@ -48,9 +48,9 @@
 //	film boss.png every 0.5 for 8       one picture with a strip of moments, to see how things move; with "flying" behind
 //	                                    it the pilot steers meanwhile
 //
-// until, wait, expect, shot and film only watch; the others act. What expect says of sent, sound, java and log is about the time
-// since the last command that acted. Every command fails when the game has looked in vain for a widget, an animation or a
-// file.
+// until, wait, expect, shot and film only watch; the others act. What expect says of sent, sound, java and log is about
+// the time since the last command that acted. Every command fails when the game has looked in vain for a widget, an
+// animation or a file.
 #pragma once
 
 #include <functional>
