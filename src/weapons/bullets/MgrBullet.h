@@ -20,6 +20,7 @@ public:
 	                              int /*nodeKind*/) {
 		return nullptr;
 	}
+	std::vector<DataBullet*> getLiveBullets(bool /*hostile*/) const { return {}; }  // oldest first
 	DataBullet* findDataBullet(int /*id*/) const { return nullptr; }  // null once it is out of play
 	void releaseBullet(DataBullet*, bool /*withEffect*/) {}
 
