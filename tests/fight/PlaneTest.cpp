@@ -4,11 +4,9 @@
 #include "GameTest.h"
 #include "app/frame/LayerBase.h"
 #include "content/DbMgrSqlite.h"
-#include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
-#include "weapons/bullets/MgrBullet.h"
 
 namespace {
 
@@ -19,7 +17,7 @@ protected:
 	PlaneTest() {
 		run(make<SceneRoot>());
 		EXPECT_TRUE(g->init());
-		sql("UPDATE item_type SET hp_init = 1000.0 WHERE id = 501001");
+		sql("UPDATE item_type SET hp_init = 1000.0, skill = 0");  // no luck, and numbers of the test's own
 		g->initPart();
 		g->_dataPlayer->setSceneKind(InFight);
 		stage->running()->add(make<Field>());
