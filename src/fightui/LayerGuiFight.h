@@ -29,6 +29,16 @@ public:
 	void setEnergy(int /*bars*/, bool /*gained*/) {}
 	void setEnergyAddValue(int /*gained*/, int /*bars*/, int /*energy*/, int /*perBar*/) {}  // each second
 
+	// ---- the boss
+	void setShowBarBoss(bool) {}
+	void setBossName(const std::string&) {}
+	void setBossLv(int /*force*/) {}
+	void setBoss1Hp(int /*percent*/) {}
+	void setBoss2Hp(int /*percent*/) {}
+	void showBossDropBox() {}
+	void hideBossDropBox() {}
+	void onShowChestS() {}
+
 	// ---- the player's other planes
 	void updatePlaneChangeItem(int /*group*/, int /*hp*/, int /*maxHp*/) {}
 	void changeNextPlane(int /*group*/) {}
