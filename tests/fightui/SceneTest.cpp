@@ -4,11 +4,11 @@
 #include "GameTest.h"
 #include "app/scenes/SceneFight.h"
 #include "content/MgrMap.h"
+#include "equipPlane.h"
 #include "fightui/FightLayers.h"
 #include "fightui/LayerBg.h"
 #include "fightui/LayerPlane.h"
 #include "fightui/LayerStop.h"
-#include "player/DataPlayer.h"
 
 namespace {
 
@@ -18,6 +18,7 @@ protected:
 		run(make<SceneRoot>());
 		g->init();
 		g->initPart();
+		equipPlane();
 		g->_dataPlayer->setSceneKind(InFight);
 		stage->replace(SceneFight::create());
 		stage->step(40);
