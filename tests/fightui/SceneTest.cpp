@@ -5,6 +5,7 @@
 #include "app/scenes/SceneFight.h"
 #include "content/MgrMap.h"
 #include "equipPlane.h"
+#include "fight/plane/MgrPlane.h"
 #include "fightui/FightLayers.h"
 #include "fightui/LayerBg.h"
 #include "fightui/LayerPlane.h"
@@ -135,6 +136,21 @@ TEST_F(SceneTest, ThePauseEndsAfterOneCountdown) {
 	EXPECT_FALSE(pause.visible);
 	EXPECT_TRUE(enemy->moves(*stage));
 	EXPECT_EQ(countdown.children().size(), 0u);
+}
+
+TEST_F(SceneTest, TheNextPlaneTakesOverTheBombs) {
+	DataPlane* first = g->_mgrPlane->getDataPlane();
+	ASSERT_TRUE(first);
+	EXPECT_FALSE(first->getNode()->visible) << "it hasn't flown in yet";
+	first->doBonusBomb(3);
+	const int id = first->id;
+	equipPlane(Group2);
+	findScreen<LayerPlane>()->addPlaneForPVP(Group2, true);
+	const DataPlane* second = g->_mgrPlane->getDataPlane();
+	ASSERT_TRUE(second);
+	EXPECT_NE(second->id, id);
+	EXPECT_EQ(second->record.bombs, 3);
+	EXPECT_EQ(findScreen<LayerPlane>()->children().size(), 1u);
 }
 
 TEST_F(SceneTest, TheSkyHasNoGap) {
