@@ -3,6 +3,7 @@
 #include "app/Global.h"
 #include "app/frame/MgrLayer.h"
 #include "app/scenes/SceneBase.h"
+#include "app/scenes/SceneFight.h"
 #include "content/MgrSound.h"
 #include "fightui/LayerStop.h"
 #include "hub/NewGuideManager.h"
@@ -54,8 +55,10 @@ void GameApp::background() {
 void GameApp::foreground() {
 	Stage::get()->freeze(false);
 	Stage::get()->pause(false);
-	g->_mgrSound->resumeBgMusic();
-	g->_mgrSound->resumeAllEffect();
+	if (!SceneFight::held()) {  // else whoever holds the fight brings its sounds back
+		g->_mgrSound->resumeBgMusic();
+		g->_mgrSound->resumeAllEffect();
+	}
 	if (g->_dataPlayer->getSceneKind() == InFight) pauseFight();
 }
 

@@ -34,7 +34,6 @@ void LayerEvent::onEnter() {
 
 bool LayerEvent::onTouchBegan(Touch*, Event*) {
 	_pressedAt = wallSeconds();
-	if (plane()) plane()->setIsMoving(true);
 	return true;
 }
 
@@ -48,10 +47,6 @@ void LayerEvent::onTouchMoved(Touch* touch, Event*) {
 }
 
 void LayerEvent::onTouchEnded(Touch*, Event*) {
-	if (DataPlane* flying = plane()) {
-		flying->setIsMoving(false);
-		flying->stopWingMove();
-	}
 	if (!opensControl()) return;
 	if (auto* control = findScreen<LayerFightControl>()) control->onShowControl();
 }

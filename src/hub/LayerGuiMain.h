@@ -1,4 +1,5 @@
-// The hub's main screen. So far it shows the player and has a button for each menu screen that exists.
+// The hub's main screen. So far it shows the player, starts the next stage, and has a button for each menu screen that
+// exists.
 #pragma once
 
 #include "app/frame/LayerBase.h"

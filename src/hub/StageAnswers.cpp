@@ -183,13 +183,12 @@ void MgrTollgate::doFight() {
 void MgrTollgate::sendNetMsgQuitStage() {
 	LayerBusy::show(true);
 	_settled = false;
-	DataPlane* plane = g->_mgrPlane->getDataPlane();
-	_lost = !plane || plane->hp < 1 || g->_mgrBattle->getGiveUp();
+	_lost = !g->_mgrBattle->isWon();
 
 	MSG_REQ_QUIT_STAGE end(_battleId);
 	end.seconds = static_cast<std::int32_t>(g->_mgrBattle->getDeltaTotalTime());
 	end.score = g->_dataPlayer->score;
-	end.bombs = plane ? plane->record.bombs : 0;
+	if (const DataPlane* plane = g->_mgrPlane->getDataPlane()) end.bombs = plane->record.bombs;
 	end.outcome = _lost ? MSG_REQ_QUIT_STAGE::lost : MSG_REQ_QUIT_STAGE::won;
 	std::string fields;
 	for (const int field : {end.seconds, end.bombs, end.score, static_cast<std::int32_t>(end.outcome)})

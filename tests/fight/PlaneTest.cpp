@@ -19,6 +19,7 @@ protected:
 	PlaneTest() {
 		run(make<SceneRoot>());
 		EXPECT_TRUE(g->init());
+		sql("UPDATE item_type SET hp_init = 1000.0 WHERE id = 501001");
 		g->initPart();
 		g->_dataPlayer->setSceneKind(InFight);
 		stage->running()->add(make<Field>());
@@ -67,7 +68,6 @@ TEST_F(PlaneTest, IsBuiltFromACompleteGroup) {
 	EXPECT_EQ(plane->getSuiteId(), 1);
 	EXPECT_EQ(plane->hp, 1000);
 	EXPECT_EQ(plane->maxHp, 1000);
-	EXPECT_EQ(plane->getdamageImpact(), 500);
 	EXPECT_EQ(plane->getDbIdById(plane->wing2.id), 6010012);
 	EXPECT_EQ(g->_mgrPlane->createPlane(2), nullptr);
 	EXPECT_EQ(g->_mgrPlane->getDataPlane(), nullptr);

@@ -1,52 +1,144 @@
-// A stage of the campaign, from the hub's button to the settlement.
+// A stage of the campaign, from the hub's button to what the server pays for it.
 #include "Session.h"
-#include "app/dialogs/LayerMessageBoxSingle.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/scenes/SceneFight.h"
 #include "content/MgrString.h"
 #include "fight/battle/MgrBattle.h"
 #include "hub/MgrTollgate.h"
 #include "player/DataPlayer.h"
+#include "player/MgrItem.h"
 
 namespace {
 
 struct Stages : SessionTest {
 	Stages() {
-		start();
-		for (const char* table : {"tollgate_section SET id = id + 1000 WHERE id < 4",
-		                          "tollgate_data SET id_tollgate_section = id_tollgate_section + 1000 WHERE "
-		                          "id_tollgate_section < 4"})
-			g->_dbMgr->update((std::string("UPDATE ") + table).c_str());
-		EXPECT_TRUE(until([] { return hubRests(); }, 20));
+		EXPECT_TRUE(enterHub());
+		EXPECT_TRUE(until(hubRests, 10));
 	}
 	static bool hubRests() {
-		return findScreen(TypeLayerGuiMain) && !findScreen(TypeLayerLoadRes) && !findScreen(TypeLayerConnect);
+		const LayerBase* busy = findScreen(TypeLayerBusy);
+		return findScreen(TypeLayerGuiMain) && !findScreen(TypeLayerLoadRes) && !findScreen(TypeLayerConnect) && busy &&
+		       !busy->visible;
 	}
-	static bool fights() { return dynamic_cast<SceneFight*>(Stage::get()->running()); }
+	static bool fights() { return g->_mgrBattle->getState() == BattleFighting; }
 	static std::string tip() {
 		auto* tip = findScreen<LayerTip>();
 		return tip ? tip->ui<TextBox>("Label_Tip").text() : "";
 	}
+	static const std::string& text(int id) { return g->_mgrString->findById(id); }
+
 	void pressStart() {
 		const auto& button = findScreen(TypeLayerGuiMain)->ui<Button>("Button_Start");
 		probe.tap(button.toWindow(button.box().middle()));
 	}
+	void fly() {
+		pressStart();
+		ASSERT_TRUE(until(fights, 40));
+	}
+	void win() { g->_mgrBattle->doState(BattleClosingStory); }
+	int settlements() {
+		return std::count_if(server.requests.begin(), server.requests.end(),
+		                     [](const std::string& request) { return request.substr(2, 2) == "\xE1\x27"; });
+	}
 };
 
-TEST_F(Stages, areJoinedFromTheHub) {
-	pressStart();
-	ASSERT_TRUE(until(fights, 10));
+TEST_F(Stages, areJoinedWonAndPaid) {
+	const int gold = server.player.gold;
+	fly();
 	EXPECT_EQ(g->_mgrTollgate->getCurTollgateData()->section.id, 1001);
 	EXPECT_EQ(g->_dataPlayer->fightForce, 3900);
+	EXPECT_EQ(g->_mgrBattle->getBattleBossForce(), 3000);
+	win();
+	ASSERT_TRUE(until([] { return !tip().empty(); }, 30));
+	EXPECT_EQ(tip(), "★★★ 800 gold");
+	EXPECT_EQ(g->_dataPlayer->getDataResource().gold, gold + 800);
+	EXPECT_EQ(g->_mgrTollgate->getNextTollgate()->section.id, 1002);
+	EXPECT_TRUE(until(hubRests, 5));
+}
+
+TEST_F(Stages, areLostByWhoGivesUp) {
+	fly();
+	g->_mgrBattle->endBattle();
+	ASSERT_TRUE(until([] { return !tip().empty(); }, 10));
+	EXPECT_EQ(tip(), text(5002));
+	EXPECT_EQ(g->_mgrTollgate->getNextTollgate()->section.id, 1001);
+}
+
+// The line has died without anybody noticing; the player is paid all the same, and once.
+TEST_F(Stages, arePaidAfterAReturn) {
+	const int gold = server.player.gold;
+	fly();
+	server.beSilent(10209);
+	win();
+	ASSERT_TRUE(until([&] { return asked(10209); }, 30));
+	stage->step(120);
+	EXPECT_EQ(server.player.gold, gold);
+	server.up();
+	server.drop();
+	ASSERT_TRUE(until([] { return !tip().empty() && tip() != text(18042); }, 20));
+	EXPECT_EQ(server.player.gold, gold + 800);
+
+	server.drop();
+	stage->step(10 * 60);
+	EXPECT_EQ(settlements(), 2);
+}
+
+TEST_F(Stages, tellWhyTheyAreNotPaid) {
+	fly();
+	server.refuse(10209, 3015);
+	win();
+	ASSERT_TRUE(until([] { return !tip().empty(); }, 30));
+	EXPECT_EQ(tip(), text(3015));
+	stage->step(60);
+	EXPECT_EQ(tip(), text(3015)) << "never as a lost fight";
+	EXPECT_TRUE(until(hubRests, 5));
+}
+
+TEST_F(Stages, keepTheHubBusyOnlyForAWhile) {
+	fly();
+	server.beSilent(10209);
+	win();
+	ASSERT_TRUE(until([] { return findScreen(TypeLayerGuiMain); }, 30));
+	stage->step(5 * 60);
+	EXPECT_FALSE(hubRests());
+	EXPECT_TRUE(until(hubRests, 15));
+}
+
+// The stand-in keeps its own lists of what the content tells the game.
+TEST_F(Stages, areTheSameForTheServer) {
+	constexpr int last = 2002;
+	server.player.stars = {{70101, 3}, {70102, 3}};
+	while (!server.player.stars.contains(last)) {
+		const int next = g->_mgrTollgate->getNextTollgate()->section.id;
+		ASSERT_TRUE(server.player.stars.emplace(next, 3).second) << next << " opens no other";
+		g->_mgrTollgate->sendRequestStage();
+		stage->step(90);
+	}
+	constexpr int provingStage = 9901;
+	for (const TypeCurTollgate mode : {StagesNormal, StagesHero}) {
+		for (const auto& one : g->_mgrTollgate->getTollgates(mode))
+			EXPECT_EQ(one->passState != PassLocked, one->section.id != provingStage) << one->section.id;
+	}
+}
+
+TEST_F(Stages, askForAForceThatTheServerKnows) {
+	for (const auto& [id, type] : g->_mgrItem->queryAllItemType(ResEquip, EquipNone)) {
+		Player player(1);
+		Props& part = player.give(id);
+		part.usedBy = 1;
+		part.level = 5;
+		const float worth = type->dps_init + 4 * type->dps_growth;
+		EXPECT_EQ(player.force(), static_cast<int>(id / 100000 == EquipArmor ? worth / 5 : worth)) << id;
+	}
 }
 
 class JoinRefusals : public Stages, public testing::WithParamInterface<std::pair<int, int>> {};
 TEST_P(JoinRefusals, tellTheirReason) {
-	const auto [result, text] = GetParam();
+	const auto [result, reason] = GetParam();
 	server.refuse(10204, result);
 	pressStart();
 	ASSERT_TRUE(until([] { return !tip().empty(); }, 2));
-	EXPECT_EQ(tip(), g->_mgrString->findById(text));
+	EXPECT_EQ(tip(), text(reason));
 }
 INSTANTIATE_TEST_SUITE_P(All, JoinRefusals,
                          testing::Values(std::pair(1040, 29103), std::pair(1054, 1039), std::pair(4711, 1001)));

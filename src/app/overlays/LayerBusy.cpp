@@ -7,6 +7,7 @@ void LayerBusy::show(bool show) {
 void LayerBusy::onEnter() {
 	LayerBase::onEnter();
 	addLayout("UI_Busy.json")->play("Stand");
+	updateOn(true);
 }
 
 void LayerBusy::update(float dt) {

@@ -1,81 +1,63 @@
-// The one gate to the running battle. So far there is none: it only has its place.
+// The one gate to the running battle. Who wants something of it asks here, whatever kind of battle it is.
 #pragma once
 
-// How far a battle has come. The numbers are known to logs and to the server.
-enum TypeBattleState : int {
-	BattleNone = 0,
-	BattleStart = 1,
-	BattleWaitPlane = 2,  // until the script's first enemy
-	BattleOpeningStory = 3,
-	BattleReady = 4,
-	BattleOpenFire = 5,
-	BattleFighting = 6,
-	BattleSprint = 7,  // of the endless mode
-	BattleSprintEnd = 8,
-	BattleSkillSprint = 9,
-	BattleSkillSprintEnd = 10,
-	BattleBossStory = 11,
-	BattleBossWarning = 12,
-	BattleBoss = 13,
-	BattleClosingStory = 15,
-	BattleWon = 16,
-	BattleLost = 17,
-	BattleDeadSprint = 18,
-	BattleVictoryFlight = 19,
-	BattlePlaneDown = 20,
-	BattleCrash = 21,  // another plane, a revival, or the end
-	BattleChangePlane = 22,
-	BattleQuit = 23,
-};
+#include "fight/battle/DataBattle.h"
 
 class MgrBattle {
 public:
-	int init() { return 1; }
+	int init();
 
-	void setTypeBattle(int type) { _type = type; }
+	void setTypeBattle(int type) { _type = type; }  // a TypeTollgate, before the fight's scene starts
 	int getTypeBattle() const { return _type; }
 
-	// ---- the running battle
-	void start() {}
-	void update(float /*dt*/) {}      // its script, once a frame
-	void doState(TypeBattleState) {}  // goes on to that state, if it may
-	TypeBattleState getState() const { return BattleNone; }
+	// ---- its course
+	void start() { current().start(); }
+	void update(float dt) { current().update(dt); }  // once a frame
+	bool doState(TypeBattleState state) { return current().doState(state); }
+	TypeBattleState getState() const { return current().getState(); }
 	TypeBattleState getCurrentBattleState() const { return getState(); }
-	void setOpenFire() {}
-	void setHoldFire() {}
-	bool isOpenFire() const { return false; }
+	void endBattle() { current().endBattle(); }  // the player leaves
+	bool getGiveUp() const { return current().getGiveUp(); }
+	bool isWon() const { return current().isWon(); }
+	void clearAll();  // no battle runs
+
+	// ---- who may do what in this moment
+	bool isOpenFire() const { return current().isOpenFire(); }
 	bool isHoldFire() const { return !isOpenFire(); }
-	bool maySteer() const { return false; }
-	bool getIsGodHelp() const { return false; }
-	bool doTollgateDataEnemy(int /*code*/) { return false; }  // one line of the script, asked for by a skill
-	void endBattle() {}                                       // gives up
-	bool getGiveUp() const { return false; }
-	void clearAll() {}  // no battle runs
-	void doVibration() {}
+	bool maySteer() const { return current().maySteer(); }
+	void setOpenFire() { current().setOpenFire(); }  // a boss is in his place
+	void setHoldFire() { current().setHoldFire(); }
 
-	float getDeltaTotalTime() const { return 0; }
-	void resetDeltaTotalTime() {}
+	// Kind 1: the player's planes may fire, also those on show in the hub.
+	void setSpecialState(int kind, int value);
+	int getSpecialState(int kind) const { return kind == 1 && _mayFire; }
 
-	// ---- what strengthens the player in this battle
-	void setBattleAdd(float /*attribute*/, float /*score*/, float /*gold*/) {}
-	float getBattleAttribute() const { return 0; }
-	float getBattleScore() const { return 0; }  // factor of the points, when above 1
+	// ---- what strengthens the player, as the server grants it in percent; read as factors
+	void setBattleAdd(float attribute, float gold, float score);
+	float getBattleAttribute() const { return current().getAttribute() / 100; }
+	float getBattleScore() const { return current().getScore() / 100; }
+
+	float getDeltaTotalTime() const { return current().getDeltaTotalTime(); }
+	void resetDeltaTotalTime() { current().resetDeltaTotalTime(); }
+	bool doTollgateDataEnemy(int id) { return current().doTollgateDataEnemy(id); }  // a skill calls in an enemy
+	void deductSprintBySkill();
+	void doVibration();  // the fight's layers shake
+	bool getIsGodHelp() const { return current().getIsGodHelp(); }
+	void changeToGod() { current().changeToGod(); }
+
+	// ---- the endless mode's, which doesn't exist yet
 	void setBattleUseItem(int /*id*/) {}
-
 	void OpenSprintCount() {}
 	int getSprintCount() const { return 0; }  // that are left
-	void deductSprintBySkill() {}
-
-	// Kind 1: the player's planes may fire.
-	void setSpecialState(int kind, int value) {
-		if (kind == 1) _mayFire = value > 0;
-	}
-	int getSpecialState(int kind) const { return kind == 1 && _mayFire; }
 
 	int getBattleBossForce() const { return _bossForce; }  // the strength that the stage asks for
 	void setBattleBossForce(int force) { _bossForce = force; }
 
 private:
+	DataBattle& current() { return _stage; }
+	const DataBattle& current() const { return _stage; }
+
+	DataBattle _stage;
 	int _type = 100;
 	int _bossForce = 0;
 	bool _mayFire = false;

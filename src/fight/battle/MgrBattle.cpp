@@ -1,0 +1,28 @@
+#include "fight/battle/MgrBattle.h"
+
+#include "app/Global.h"
+#include "app/scenes/SceneFight.h"
+#include "fight/plane/DataPlane.h"
+#include "fight/plane/MgrPlane.h"
+
+int MgrBattle::init() {
+	_type = 100;
+	return 1;
+}
+
+void MgrBattle::clearAll() { _stage.clear(); }
+
+void MgrBattle::setSpecialState(int kind, int value) {
+	if (kind == 1) _mayFire = value > 0;
+}
+
+void MgrBattle::setBattleAdd(float attribute, float /*gold*/, float score) { _stage.setBattleAdd(attribute, score); }
+
+void MgrBattle::deductSprintBySkill() {
+	const DataPlane* plane = g->_mgrPlane->getDataPlane();
+	if (plane && plane->isInSprintBySkill()) current().deductSprintBySkill();
+}
+
+void MgrBattle::doVibration() {
+	if (auto* scene = dynamic_cast<SceneFight*>(Stage::get()->running())) scene->doVibration();
+}
