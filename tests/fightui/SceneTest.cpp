@@ -4,11 +4,13 @@
 #include "GameTest.h"
 #include "app/scenes/SceneFight.h"
 #include "content/MgrMap.h"
+#include "fight/plane/MgrPlane.h"
 #include "fightui/FightLayers.h"
 #include "fightui/LayerBg.h"
 #include "fightui/LayerPlane.h"
 #include "fightui/LayerStop.h"
 #include "player/DataPlayer.h"
+#include "player/MgrItem.h"
 
 namespace {
 
@@ -19,8 +21,22 @@ protected:
 		g->init();
 		g->initPart();
 		g->_dataPlayer->setSceneKind(InFight);
+		equip(Group1);
 		stage->replace(SceneFight::create());
 		stage->step(40);
+	}
+
+	static void equip(EQUIP_USED_GROUP group) {
+		for (const int type : {301001, 401001, 501001, 601001}) {
+			Props part{};
+			part.resType = ResEquip;
+			part.typeId = type;
+			part.id = type + group * 10;
+			part.usedBy = group;
+			part.level = 1;
+			g->_mgrItem->createItem(part);
+		}
+		g->_dataPlayer->getFighterPlaneForceManager().Save();
 	}
 
 	// Something that lives on a layer.
@@ -134,6 +150,21 @@ TEST_F(SceneTest, ThePauseEndsAfterOneCountdown) {
 	EXPECT_FALSE(pause.visible);
 	EXPECT_TRUE(enemy->moves(*stage));
 	EXPECT_EQ(countdown.children().size(), 0u);
+}
+
+TEST_F(SceneTest, TheNextPlaneTakesOverTheBombs) {
+	DataPlane* first = g->_mgrPlane->getDataPlane();
+	ASSERT_TRUE(first);
+	EXPECT_FALSE(first->getNode()->visible) << "it hasn't flown in yet";
+	first->doBonusBomb(3);
+	const int id = first->id;
+	equip(Group2);
+	findScreen<LayerPlane>()->addPlaneForPVP(Group2, true);
+	const DataPlane* second = g->_mgrPlane->getDataPlane();
+	ASSERT_TRUE(second);
+	EXPECT_NE(second->id, id);
+	EXPECT_EQ(second->record.bombs, 3);
+	EXPECT_EQ(findScreen<LayerPlane>()->children().size(), 1u);
 }
 
 TEST_F(SceneTest, TheSkyHasNoGap) {

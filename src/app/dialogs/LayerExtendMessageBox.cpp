@@ -7,6 +7,7 @@
 
 void LayerExtendMessageBox::onEnter() {
 	DialogBox::onEnter();
+	_hold.take();  // in a fight
 	_root = addLayout("UI_MessageConfirm_3.json", 1000);
 	_panel = &_root->ui<Layout>("Panel_Confirm_1");
 	_panel->visible = false;

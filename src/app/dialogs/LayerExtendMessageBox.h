@@ -5,6 +5,7 @@
 #include <string>
 
 #include "app/dialogs/DialogBox.h"
+#include "app/scenes/SceneFight.h"
 
 class LayerExtendMessageBox : public ScreenOf<LayerExtendMessageBox, TypeLayerExtendMessageBox, DialogBox> {
 public:
@@ -21,4 +22,5 @@ private:
 	Layout* _panel = nullptr;
 	int _cost = 0;
 	std::function<void()> _confirm, _cancel;
+	Hold _hold;
 };

@@ -190,7 +190,10 @@ void SceneFight::stillLayers(bool on) {
 }
 
 void SceneFight::forgetHolds() {
-	for (Hold* hold : _holds) hold->_fight = nullptr;
+	for (Hold* hold : _holds) {
+		hold->_fight = nullptr;
+		hold->_shown = nullptr;
+	}
 	_holds.clear();
 }
 

@@ -104,8 +104,10 @@ void Canvas::quad(const Art& art, const Matrix& place, Rect at, RGBA tint, bool 
 	const float top = (texture.at.y + art->place.y) / _page->height;
 	const float right = left + art->place.width / _page->width, bottom = top + art->place.height / _page->height;
 	Vec2 corner = place * Vec2{at.x, at.y};
-	if (texture.sharp && place.a == 1 && place.d == -1 && place.b == 0)
-		corner = {std::round(corner.x), std::round(corner.y)};
+	// SDL's software renderer would let pictures that touch between two pixels overlap.
+	const bool whole = texture.sharp || !_atlas.premultiplied();
+	if (whole && place.a == 1 && place.d == -1 && place.b == 0)
+		corner = {std::floor(corner.x + 0.5f), std::floor(corner.y + 0.5f)};
 	const Vec2 across{place.a * at.width, place.b * at.width}, up{place.c * at.height, place.d * at.height};
 	const Corner corners[] = {{corner + up, {left, top}},
 	                          {corner + up + across, {right, top}},
