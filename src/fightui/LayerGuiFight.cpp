@@ -193,6 +193,10 @@ void LayerGuiFight::doBomb() {
 	g->_mgrBattle->doVibration();
 }
 
+void LayerGuiFight::onChangeGod(bool offerSwitch) {
+	if (offerSwitch) g->_mgrBattle->changeToGod();
+}
+
 // ---- masks
 
 void LayerGuiFight::showMask(TxtBtn_Count slot) {

@@ -61,7 +61,7 @@ public:
 	void changeNextPlane(int /*group*/) {}
 	void clearHandSkill() {}
 	void loadButtonSkillRightTexture() {}
-	void onChangeGod(bool /*offerSwitch*/) {}
+	void onChangeGod(bool offerSwitch);  // the plane that helps comes unasked
 	void showNewGuide() {}
 
 	void onEnter() override;
