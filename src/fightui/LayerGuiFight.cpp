@@ -36,7 +36,7 @@ constexpr const char* hiddenAtFirst[] = {
     "Panel_Time",       "Panel_FriendBox",
     "Panel_Reward",     "Panel_Player",
     "Panel_PlayerHead", "Panel_Dps>Image_Dps_Icon2",
-    "Button_Skill",     "Button_Summon>Image_Hint_2",
+    "Button_Skill",     "Button_Summon",
     "Button_Bomb_0",
 };
 
@@ -73,11 +73,6 @@ void LayerGuiFight::setButtons() {
 	_bomb = &_root->ui<Button>("Button_Bomb");
 	_bomb->visible = !guided && type != TollgatePVP;
 	_bomb->onClick([this] { doBomb(); });
-
-	auto& summon = _root->ui<Button>("Button_Summon");
-	summon.visible = g->_mgrPlane->getFriendGodInfo().id > 0 || !g->_mgrTollgate->getAssistantGodStr().empty();
-	summon.enabled = false;
-	summon.tint = {80, 80, 80};
 }
 
 void LayerGuiFight::learnSkills() {
@@ -121,20 +116,21 @@ void LayerGuiFight::addStrengthMark() {
 	_root->ui<Layout>("Panel_Dps").add(_strengthMark, 10000);
 }
 
-void LayerGuiFight::setFightSupperDPS(float, bool on) { _strengthMark->visible = on; }
+void LayerGuiFight::markStrength() {
+	const DataPlane* plane = g->_mgrPlane->getDataPlane();
+	_strengthMark->visible = _raisedFor > 0 || (plane && plane->isSuper());
+}
 
 void LayerGuiFight::setFightSupperDPSByTimes(float seconds) {
-	if (seconds <= 0) return;
 	_raisedFor = std::max(_raisedFor, seconds);
-	_strengthMark->visible = true;
+	markStrength();
 }
 
 void LayerGuiFight::update(float dt) {
 	LayerBase::update(dt);
 	if (_raisedFor <= 0 || SceneFight::held() || (_raisedFor -= dt) > 0) return;
-	DataPlane* plane = g->_mgrPlane->getDataPlane();
-	if (plane) plane->setSkillPrecent(1);
-	_strengthMark->visible = plane && plane->isSuper();
+	if (DataPlane* plane = g->_mgrPlane->getDataPlane()) plane->setSkillPrecent(1);
+	markStrength();
 }
 
 // ---- what the player has gained

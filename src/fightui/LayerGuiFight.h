@@ -20,14 +20,15 @@ public:
 	// ---- the plane
 	void setHp(int percent);  // at 30 and below the bar blinks
 	void setHp(DataPlane*, int percent) { setHp(percent); }
+	void setFightDPS(float, int);                            // its strength may have changed
+	void setFightSupperDPS(float, bool) { markStrength(); }  // super mode begins or ends
+	void setFightSupperDPSByTimes(float seconds);  // it is stronger for a while, and then a skill's factor ends, too
+
+	// ---- its energy
 	void setEnergy(int bars, bool gained) { _energy.setFull(bars, gained); }
-	void setEnergyAddValue(int gained, int bars, float value,
-	                       float full);                               // each second: how far the next bar has come
-	void setSkillByEnergy(int energy);                                // that the next skill needs
-	int getCostDiamondEnergyNum() const { return _energy.needed(); }  // the same in bars
-	void setFightDPS(float, int);                                     // its strength is worked out anew
-	void setFightSupperDPS(float, bool on);                           // marks it as raised, in super mode
-	void setFightSupperDPSByTimes(float seconds);  // or for a while, after which a skill's factor ends, too
+	void setEnergyAddValue(int gained, int bars, float value, float full);  // how far the next bar has come
+	void setSkillByEnergy(int energy);                                      // what the next skill needs
+	int getCostDiamondEnergyNum() const { return _energy.needed(); }        // the same in bars
 
 	// ---- what the player has gained
 	void setScore(int);
@@ -53,7 +54,6 @@ public:
 	// ---- the masks stand still while the fight is held and while nobody may fire
 	void pauseMask(bool);
 	void resumeMask();
-	void onContinue() { resumeMask(); }
 
 	// ---- what other rooms tell the ring of planes, the skills of gods and the guide, which aren't here yet
 	void setChangePlaneStatue(bool) {}  // off: the plane covers the ring of planes, which fades
@@ -70,6 +70,7 @@ public:
 private:
 	void setButtons();
 	void addStrengthMark();
+	void markStrength();
 	void learnSkills();
 	void setBossDropBox(bool);
 	CoolingMask& maskOn(TxtBtn_Count, Layout& place);
