@@ -7,13 +7,14 @@
 namespace {
 
 template <class Row, class Take>
-std::map<int, Row> readAll(const char* sql, const Take& take) {
+std::map<int, Row> readAll(const char* reader, const char* sql, const Take& take) {
 	std::map<int, Row> rows;
-	readTable(sql, [&](int id, IdbEnumerator& columns) {
+	const bool read = readTable(sql, [&](int id, IdbEnumerator& columns) {
 		Row& row = rows[id] = {};
 		row.id = id;
 		take(row, columns);
 	});
+	if (!read) log("%s::query: Error: %s", reader, sql);
 	return rows;
 }
 
@@ -31,6 +32,7 @@ void takeEnemyAction(InfoEnemyAction& row, IdbEnumerator& columns) {
 	int times = 0;
 	readColumns(columns, 1, row.id_next, row.action, row.action_stage, times, row.delay, row.id_bullet_group,
 	            row.bullet_group_delay);
+	row.loop = 0;
 	const bool repeats = row.action_stage == 2 || row.action_stage == 4;
 	row.plays = row.action_stage < 1 || row.action_stage > 4 ? 0 : repeats ? std::max(times, 1) : 1;
 }
@@ -39,6 +41,7 @@ void takeEnemyAction(InfoEnemyAction& row, IdbEnumerator& columns) {
 
 std::map<int, InfoEnemy> readEnemies() {
 	return readAll<InfoEnemy>(
+	    "DbReaderEnemy",
 	    "SELECT `id`,`name`,`id_enemy_type`,`id_animation`,`id_effect_explosion`,`id_sound_explosion`,`id_bonus_group`,"
 	    "`hp`,`damage_impact`,`score`,`x_offset`,`y_offset`,`level`,`id_enemy_action`,`enemy_quality`,`v_integer1`,"
 	    "`v_float1`,`defense`,`defense_growth`,`crit`,`crit_growth`,`toughness`,`toughness_growth`,`buff`,`hp_growth`,"
@@ -48,6 +51,7 @@ std::map<int, InfoEnemy> readEnemies() {
 
 std::map<int, InfoEnemyAction> readEnemyActions() {
 	return readAll<InfoEnemyAction>(
+	    "DbReaderEnemy",
 	    "SELECT `id`,`id_next`,`action`,`action_stage`,`action_play_time`,`action_delay_time`,`id bullet_group`,"
 	    "`bullet_group_delay` FROM `enemy_action`",
 	    takeEnemyAction);
@@ -60,9 +64,10 @@ std::map<int, InfoEnemyAction> readEnemyBossActions() {
 		int x = 0, y = 0;
 	};
 	const auto moves =
-	    readAll<Move>("SELECT `id`,`time`,`x_position`,`y_position` FROM `boss_move`",
+	    readAll<Move>("DbReaderEnemyBossMove", "SELECT `id`,`time`,`x_position`,`y_position` FROM `boss_move`",
 	                  [](Move& row, IdbEnumerator& columns) { readColumns(columns, 1, row.time, row.x, row.y); });
 	return readAll<InfoEnemyAction>(
+	    "DbReaderEnemyBossAction",
 	    "SELECT `id`,`id_next`,`hold_time`,`action`,`action_delay`,`id_bulletgroup`,`bulletgroup_delay`,`id_boss`,"
 	    "`id_boss_move` FROM `boss_action`",
 	    [&](InfoEnemyAction& row, IdbEnumerator& columns) {

@@ -58,6 +58,7 @@ struct InfoEnemy {
 struct InfoEnemyAction {
 	int id = 0, id_next = 0;
 	std::string action;  // the movement
+	int loop = -1;       // as the movement says; 0: it never loops
 	int plays = 1;       // how often it plays, unless it loops; 0: the enemy stops for good
 	float delay = 0;     // a pause after it
 	int id_bullet_group = 0;

@@ -4,11 +4,10 @@
 #include "GameTest.h"
 #include "app/frame/LayerBase.h"
 #include "content/DbMgrSqlite.h"
-#include "fight/battle/MgrBattle.h"
+#include "content/MgrConst.h"
+#include "equipPlane.h"
+#include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
-#include "player/DataPlayer.h"
-#include "player/MgrItem.h"
-#include "weapons/bullets/MgrBullet.h"
 
 namespace {
 
@@ -19,11 +18,11 @@ protected:
 	PlaneTest() {
 		run(make<SceneRoot>());
 		EXPECT_TRUE(g->init());
-		sql("UPDATE item_type SET hp_init = 1000.0 WHERE id = 501001");
+		sql("UPDATE item_type SET hp_init = 1000.0, skill = 0");  // no luck, and numbers of the test's own
 		g->initPart();
 		g->_dataPlayer->setSceneKind(InFight);
 		stage->running()->add(make<Field>());
-		equip(Group1);
+		equipPlane();
 	}
 	~PlaneTest() override { g->_mgrPlane->resetPlane(); }
 
@@ -32,19 +31,6 @@ protected:
 	};
 
 	static void sql(const std::string& text) { ASSERT_TRUE(g->_dbMgr->update(text.c_str())) << text; }
-
-	static void equip(EQUIP_USED_GROUP group) {
-		for (const int type : {301001, 401001, 501001, 601001}) {
-			Props props{};
-			props.resType = ResEquip;
-			props.typeId = type;
-			props.id = type + group * 10;
-			props.usedBy = group;
-			props.level = 1;
-			g->_mgrItem->createItem(props);
-		}
-		g->_dataPlayer->getFighterPlaneForceManager().Save();
-	}
 
 	DataPlane& fly(int group = 1) {
 		DataPlane* plane = g->_mgrPlane->createPlane(group);
@@ -218,6 +204,29 @@ TEST_F(PlaneTest, AFriendFollowsAtADistance) {
 	EXPECT_LE(behind, 210);
 }
 
+TEST_F(PlaneTest, HurtsEnemiesThatItTouches) {
+	sql("INSERT INTO enemy (id, id_enemy_type, id_animation, id_enemy_action, hp, damage_impact) "
+	    "SELECT 1, 1, 211, min(id), 9000, 100 FROM enemy_action");
+	sql("UPDATE plane_weapon1st SET damage_impact = 500");
+	sql("UPDATE const SET v_real = 3.0 WHERE id = 1119");
+	g->_mgrConst->init();
+	g->_mgrEnemy->init();
+	g->_mgrPlane->init();
+	const auto lost = [](bool shielded) {  // by the plane and by the enemy, in two frames
+		DataPlane* plane = g->_mgrPlane->createPlane(1);
+		const DataEnemy* enemy = g->_mgrEnemy->createEnemy(1, {});
+		plane->getNode()->pos = enemy->world.middle();
+		if (shielded) plane->doBonusShield(5, 0);
+		plane->calcImpactZone();
+		for (int frame = 0; frame < 2; ++frame) g->_mgrPlane->onUpdateEnd(FRAME);
+		const std::pair both(1000 - plane->hp, 9000 - enemy->hp);
+		g->_mgrEnemy->resetEnemy();
+		return both;
+	};
+	EXPECT_EQ(lost(false), std::pair(100, 500));
+	EXPECT_EQ(lost(true), std::pair(0, 1500));
+}
+
 // Skills of equipment, each of which waits for something.
 class EquipmentSkillTest : public PlaneTest {
 protected:
@@ -228,7 +237,7 @@ protected:
 		sql("UPDATE item_type SET skill = 77 WHERE id = 501001");
 		g->_mgrItem->clear();
 		static_cast<ItemTables&>(*g->_mgrItem).init();
-		equip(Group1);
+		equipPlane();
 		return fly();
 	}
 };
@@ -271,8 +280,8 @@ TEST_F(PlaneTest, EnergyComesWithTimeAndFillsBars) {
 }
 
 TEST_F(PlaneTest, WhoGoesDownKeepsWhatItHasLeft) {
-	equip(Group2);
-	equip(Group4);
+	equipPlane(Group2);
+	equipPlane(Group4);
 	MgrPlane& planes = *g->_mgrPlane;
 	const auto change = [&](int from, int to) {
 		planes.cachePlane(from);

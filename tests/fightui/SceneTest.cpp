@@ -4,13 +4,12 @@
 #include "GameTest.h"
 #include "app/scenes/SceneFight.h"
 #include "content/MgrMap.h"
+#include "equipPlane.h"
 #include "fight/plane/MgrPlane.h"
 #include "fightui/FightLayers.h"
 #include "fightui/LayerBg.h"
 #include "fightui/LayerPlane.h"
 #include "fightui/LayerStop.h"
-#include "player/DataPlayer.h"
-#include "player/MgrItem.h"
 
 namespace {
 
@@ -20,23 +19,10 @@ protected:
 		run(make<SceneRoot>());
 		g->init();
 		g->initPart();
+		equipPlane();
 		g->_dataPlayer->setSceneKind(InFight);
-		equip(Group1);
 		stage->replace(SceneFight::create());
 		stage->step(40);
-	}
-
-	static void equip(EQUIP_USED_GROUP group) {
-		for (const int type : {301001, 401001, 501001, 601001}) {
-			Props part{};
-			part.resType = ResEquip;
-			part.typeId = type;
-			part.id = type + group * 10;
-			part.usedBy = group;
-			part.level = 1;
-			g->_mgrItem->createItem(part);
-		}
-		g->_dataPlayer->getFighterPlaneForceManager().Save();
 	}
 
 	// Something that lives on a layer.
@@ -158,7 +144,7 @@ TEST_F(SceneTest, TheNextPlaneTakesOverTheBombs) {
 	EXPECT_FALSE(first->getNode()->visible) << "it hasn't flown in yet";
 	first->doBonusBomb(3);
 	const int id = first->id;
-	equip(Group2);
+	equipPlane(Group2);
 	findScreen<LayerPlane>()->addPlaneForPVP(Group2, true);
 	const DataPlane* second = g->_mgrPlane->getDataPlane();
 	ASSERT_TRUE(second);

@@ -5,7 +5,6 @@
 #include <map>
 #include <memory>
 
-#include "app/utils/IntervalTimer.h"
 #include "entities/IcanOpenFire.h"
 #include "entities/IhasHP.h"
 #include "entities/IhasId.h"
@@ -14,6 +13,7 @@
 #include "weapons/skills/MgrDataSkillTrigger.h"
 #include "weapons/status/BufferHandle.h"
 
+class DataPlane;
 struct InfoEnemyGroup;
 
 class DataEnemy : public IhasImpactZone, public IcanOpenFire, public IhasHP, public IhasId, public BufferHandle {
@@ -27,16 +27,21 @@ public:
 
 	Node* getNode() override;
 	void calcImpactZone() override;
-	Vec2 getActionBonePos() const;  // where it is seen: its movement carries it away from its node
+	Vec2 getActionBonePos() const;  // where it is seen: its movement may carry it away from its node
 	Shooter shooter() const { return {CampEnemy, id, row.id, row.level, &row}; }
-	bool isRandomMissle() const { return row.id_enemy_type == EnemyMissile || row.id_enemy_type == EnemyMovingMissile; }
+	bool isRandomMissle() const { return is(EnemyMissile) || is(EnemyMovingMissile); }
+	bool isHazard() const { return is(EnemyFire) || is(EnemyCloud); }  // can't be hurt
+	bool is(TypeEnemy type) const { return row.id_enemy_type == type; }
 
-	virtual bool init();
+	// ---- its life, as the manager leads it
+	virtual bool init();      // false: it can't be used
 	virtual void doAction();  // begins to move
-	virtual void onUpdate(float dt);
+	void onUpdate(float dt);
+	virtual void openFire(float dt, Node* shots, const DataPlane*);
+	void leave();  // out of play: what others have of it ends now
 
 	void onHurt(int damage) override;
-	virtual void setBloodPercent();  // shows on its bar what is left of its hit points
+	void setBloodPercent();  // shows on its bar what is left of its hit points
 
 	void addBullet(int groupId);    // fires this pattern in place of the one before
 	void callEnemyGroup(int type);  // calls in reinforcements
@@ -47,10 +52,29 @@ public:
 	bool canImpact(std::time_t now) const { return now - _impactTime > 2; }
 
 protected:
+	virtual void dress() {}  // its figure stands: its bar, its box and whatever else belongs to it
+	virtual void act(float /*dt*/) {}
+	virtual void explode(Vec2 centre);
+
 	void onDead() override;
 	MgrDataSkillTrigger& hpTriggers() override { return triggers; }
 	void tellHit(int damage, int attackerId) override;
 
+	Skeleton* figure() const { return _nodeKind == SkeletonNode ? static_cast<Skeleton*>(_node.get()) : nullptr; }
+	void addBloodBar(Vec2 place, float turn = 0);  // follows the figure
+	void setBox(Size);                             // where it is hit, around its middle
+	void initBuffer();                             // the status effect that it gives itself
+	bool isMarkedNear() const;
+
 private:
+	Vec2 carried() const;  // how far its movement has brought it
+	void markNear(const DataPlane*);
+	void callEnemies(float dt);
+
+	Ptr<Node> _bar;
+	Vec2 _barPlace;
+	float _blinks = 0;  // seconds left
+	std::map<int, const InfoEnemyGroup*> _called;
+	float _sinceCall = 0;
 	std::time_t _impactTime = 0;
 };
