@@ -38,7 +38,10 @@ protected:
 		row.id = shotId;
 		wave.atk_init = attack - 2;
 		wave.atk_growth = 2;
-		DataBullet shot({CampPlayer, 1, 1, 2}, row, wave);
+		struct Resting : DataBullet {
+			using DataBullet::DataBullet;
+			bool doAction() override { return true; }
+		} shot(Shot{{CampPlayer, 1, 1, 2}, row, wave, {}});
 		return g->_damageFormulas->getDamage(shot, enemy, true, 0);
 	}
 };
