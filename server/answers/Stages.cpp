@@ -177,7 +177,8 @@ void settle(Client& to, const MSG_REQ_QUIT_STAGE& request) {
 		answer.sweep = joined.sweep;
 		answer.score = request.score;
 		if (swept) answer.stars = 3;
-		if (request.outcome == MSG_REQ_QUIT_STAGE::won) answer.stars = std::clamp(1 + request.bombs, 1, 3);
+		const int bombs = request.bombs;
+		if (request.outcome == MSG_REQ_QUIT_STAGE::won) answer.stars = 1 + std::clamp(bombs, 0, 2);
 		const Stage* stage = find(joined.section);
 		if (stage && answer.stars) pay(to, *stage, answer.stars, answer);
 		joined.settled.assign(reinterpret_cast<const char*>(&answer), sizeof answer);
