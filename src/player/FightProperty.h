@@ -2,6 +2,8 @@
 // and toughness.
 #pragma once
 
+#include <algorithm>
+#include <limits>
 #include <map>
 
 #include "player/Tech_Effect.h"
@@ -9,8 +11,8 @@
 struct FightProperty {
 	void Add(const FightProperty& other) {
 		for (const em_Effect_Comm effect : {EffectAttack, EffectCrit, EffectDefense, EffectHp, EffectToughness}) {
-			own[effect] += value(other.own, effect);
-			total[effect] += value(other.total, effect);
+			add(own[effect], value(other.own, effect));
+			add(total[effect], value(other.total, effect));
 		}
 	}
 
@@ -20,5 +22,11 @@ struct FightProperty {
 	static int value(const std::map<em_Effect_Comm, int>& values, em_Effect_Comm effect) {
 		const auto found = values.find(effect);
 		return found == values.end() ? 0 : found->second;
+	}
+
+private:
+	static void add(int& sum, int more) {  // at most what an int holds: damaged records bring any numbers
+		constexpr std::numeric_limits<int> limits;
+		sum = static_cast<int>(std::clamp<long long>(1LL * sum + more, limits.min(), limits.max()));
 	}
 };
