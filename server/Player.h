@@ -7,6 +7,7 @@
 
 #include "net/messages/ItemRecords.h"
 #include "net/messages/PlayerRecords.h"
+#include "net/messages/StageRecords.h"
 
 struct Player {
 	explicit Player(std::int64_t account);  // without any item
@@ -43,7 +44,8 @@ struct Player {
 		bool sweep = false;
 		std::string settled;  // the answer; empty until the fight has ended
 	} joined;
-	std::map<int, int> victories;  // in each stage, by section id
+	MSG_RESP_JOIN_STAGE join(int section, bool sweep);  // 10205: the next battle, open to the player or not
+	std::map<int, int> victories;                       // in each stage, by section id
 
 	bool regainAction();  // as time goes by; true when a point has come back
 

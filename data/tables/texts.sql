@@ -138,7 +138,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(2013, 'Turrets', '炮塔'),
 	(2014, 'Wingmen', '僚机'),
 	(3007, 'Your backpack has its full size.', '背包已达最大容量。'),
-	(7006, 'Lv.', '等级'),
+	(7006, 'Power', '战力'),
 	(8006, 'Choose the equipment and the materials first.', '请先选择装备和材料。'),
 	(8007, 'This equipment has reached its highest level.', '该装备已达等级上限。'),
 	(8008, 'There is no material to fill in.', '没有可用的材料。'),

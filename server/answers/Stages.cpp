@@ -102,15 +102,8 @@ void join(Client& to, const MSG_REQ_JOIN_STAGE& request) {
 	}
 	player.action -= costOf(*stage);
 	player.sweepCards -= request.sweep;
-	player.joined = {player.joined.battle + 1, stage->section, request.sweep != 0, {}};
 	to.send(player.values());
-
-	MSG_RESP_JOIN_STAGE joined{};
-	joined.sweep = request.sweep;
-	joined.sectionId = request.sectionId;
-	joined.battleId = player.joined.battle;
-	joined.fightForce = player.force();
-	to.send(joined);
+	to.send(player.join(stage->section, request.sweep));
 }
 
 // ---- the settlement
@@ -184,8 +177,10 @@ void settle(Client& to, const MSG_REQ_QUIT_STAGE& request) {
 		answer.sweep = joined.sweep;
 		answer.score = request.score;
 		if (swept) answer.stars = 3;
-		if (request.outcome == MSG_REQ_QUIT_STAGE::won) answer.stars = std::clamp(1 + request.bombs, 1, 3);
-		if (answer.stars) pay(to, *find(joined.section), answer.stars, answer);
+		const int bombs = request.bombs;
+		if (request.outcome == MSG_REQ_QUIT_STAGE::won) answer.stars = 1 + std::clamp(bombs, 0, 2);
+		const Stage* stage = find(joined.section);
+		if (stage && answer.stars) pay(to, *stage, answer.stars, answer);
 		joined.settled.assign(reinterpret_cast<const char*>(&answer), sizeof answer);
 	}
 	to.connection.send(joined.settled);

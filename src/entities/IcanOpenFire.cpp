@@ -8,8 +8,6 @@
 
 namespace {
 
-constexpr int Timed = 1, Laser = 7;  // kinds of waves
-
 bool battleRuns() {
 	const int state = g->_mgrBattle->getState();
 	return state >= 2 && state <= 18;
@@ -39,28 +37,24 @@ void IcanOpenFire::fire(Schedule& schedule, float dt, Node* parent, const Shoote
 		line.timer += dt;
 		line.elapsed += dt;
 		const InfoBulletWave& wave = *line.wave;
-		const bool spent = wave.id_bullet_type == Timed && wave.v_float[4] > EPSINON && line.elapsed > wave.v_float[4];
+		const bool spent =
+		    wave.id_bullet_type == StraightBullet && wave.v_float[4] > EPSINON && line.elapsed > wave.v_float[4];
 		if (spent) return false;
 		const bool firstOfWave = line.bullet->id_wave != lastWave;
 		lastWave = line.bullet->id_wave;
 		if (line.timer < line.bullet->frequency) return false;
 		line.timer = 0;
 
-		const bool laser = wave.id_bullet_type == Laser;
+		const bool laser = wave.id_bullet_type == LaserBullet;
 		if (laser && line.laser && g->_mgrBullet->findDataBullet(line.laser)) return once;
-		DataBullet* shot =
-		    g->_mgrBullet->createBullet(shooter, *line.bullet, wave, line.offset, firstOfWave, wave.create_type);
+		DataBullet* shot = g->_mgrBullet->createBullet(shooter, *line.bullet, wave, line.offset, firstOfWave);
 		if (!shot) {
 			logAt("IF_OK", once ? "openFireBySkillCall" : "openFireByAvatar",
 			      once ? (laser ? 347 : 357) : (laser ? 126 : 136));
 			return once;
 		}
-		parent->add(shot->getNode());
+		shot->appear(*parent);
 		if (laser) line.laser = shot->id;
-		if (Node* trail = laser ? nullptr : shot->getSecondNode()) {
-			trail->visible = shooter.camp != CampPreview;
-			parent->add(trail);
-		}
 		return once;
 	});
 }

@@ -3,11 +3,40 @@
 #pragma once
 
 #include <array>
+#include <map>
 #include <vector>
 
 #include "engine/Engine.h"
 
 struct InfoLook;
+
+// How the shots of a wave fly.
+enum TypeBullet : int {
+	NoBullet = 0,
+	StraightBullet = 1,
+	TrackBullet = 2,
+	MissileBullet = 3,
+	PenetrateBullet = 4,
+	TargetBullet = 5,
+	BoomerangBullet = 6,
+	LaserBullet = 7,
+	EaseOutBullet = 8,
+	EaseInBullet = 9,
+	DelayBullet = 10,
+	JumpBullet = 11,
+	DelayTargetBullet = 12,
+	SwingBullet = 13,
+	EnemyLaserBullet = 14,
+	ShrapnelBullet = 15,
+	SpiralBullet = 16,
+	AccumulateLaserBullet = 17,
+	PenetrateLaserBullet = 18,
+	ElectronicBullet = 19,
+	TowerLaserBullet = 20,
+	EnemyTrackBullet = 21,
+	SpurtingBullet = 22,
+	SuckbloodBullet = 23,
+};
 
 struct InfoWaveInGroup {
 	int id_wave = 0;  // 0: an empty slot
@@ -22,7 +51,7 @@ struct InfoBulletGroup {
 
 struct InfoBulletWave {
 	int id = 0;
-	int id_bullet_type = 0;          // how it flies, 1 to 23; 0: not at all
+	TypeBullet id_bullet_type = NoBullet;
 	const InfoLook* look = nullptr;  // without one no shot is made
 	float atk_init = 1, atk_growth = 1;
 	std::array<int, 7> v_integer{};  // what each kind of flight needs, from 1 on
@@ -39,6 +68,25 @@ struct InfoBullet {
 	float delay = 0;      // before the first one
 	int speed = 100;      // points a second
 	float angle_open_fire = 0;
-	float angleRad = 0;  // the same in radians
-	Vec2 offset;         // from who fires
+	Vec2 offset;  // from who fires
+};
+
+class BulletTables {
+public:
+	// Null when missing.
+	const InfoBulletGroup* findInfoBulletGroupById(int id) const;
+	const InfoBulletWave* findInfoBulletWaveById(int id) const;
+	const InfoBullet* findInfoBulletById(int id) const;
+
+protected:
+	void readBullets();
+
+private:
+	void readGroups();
+	void readWaves();
+	void readLines();
+
+	std::map<int, InfoBulletGroup> _groups;
+	std::map<int, InfoBulletWave> _waves;
+	std::map<int, InfoBullet> _lines;
 };

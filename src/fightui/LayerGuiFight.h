@@ -1,45 +1,85 @@
-// The display over a fight. So far nothing creates it.
+// The display over a fight: what the plane has left, its energy and strength, the score, the boss, and the buttons for
+// bombs and for the pause. Whoever fights finds it anew for each call, and only tells it what has changed.
 #pragma once
 
-#include "app/frame/LayerBase.h"
+#include <array>
+#include <string>
 
+#include "app/frame/LayerBase.h"
+#include "fightui/EnergyBars.h"
+
+class ComboCount;
+class CoolingMask;
 class DataPlane;
+
+// What can have a cooling mask, of which only the bomb and the time of a raid do.
+enum TxtBtn_Count : int { ButtonBomb = 0, ButtonSkill = 1, ButtonSummon = 2, PvpTime = 3, ButtonSkillRight = 4 };
 
 class LayerGuiFight : public ScreenOf<LayerGuiFight, TypeLayerGuiFight> {
 public:
-	void setHp(int /*percent*/) {}
-	void setHp(DataPlane*, int /*percent*/) {}
-	void setScore(int) {}
-	void setFightDPS(float /*clock*/, int) {}  // the strength, as the plane grows
-	void onChangeGod(bool) {}                  // calls in the plane that helps
-	void showNewGuide() {}
-	void clearHandSkill() {}
-	void loadButtonSkillRightTexture() {}
-	void setChangePlaneStatue(bool) {}  // off: the plane covers the ring of planes, which fades
-	void pauseMask(bool) {}             // the cooling of its buttons
-	void resumeMask() {}
-
 	// ---- the plane
-	int getComboNum() const { return 0; }
-	void setComboNum(int /*added*/) {}                         // below 1: it begins anew
-	void setFightSupperDPS(float /*seconds*/, bool /*on*/) {}  // super mode
-	void setFightSupperDPSByTimes(float /*seconds*/) {}        // its shots have become stronger
-	void setBomb(int) {}
-	void setBoxNumber(int) {}
-	void setEnergy(int /*bars*/, bool /*gained*/) {}
-	void setEnergyAddValue(int /*gained*/, int /*bars*/, int /*energy*/, int /*perBar*/) {}  // each second
+	void setHp(int percent);  // at 30 and below the bar blinks
+	void setHp(DataPlane*, int percent) { setHp(percent); }
+	void setFightDPS(float, int);                            // its strength may have changed
+	void setFightSupperDPS(float, bool) { markStrength(); }  // super mode begins or ends
+	void setFightSupperDPSByTimes(float seconds);  // it is stronger for a while, and then a skill's factor ends, too
+
+	// ---- its energy
+	void setEnergy(int bars, bool gained) { _energy.setFull(bars, gained); }
+	void setEnergyAddValue(int gained, int bars, float value, float full);  // how far the next bar has come
+	void setSkillByEnergy(int energy);                                      // what the next skill needs
+	int getCostDiamondEnergyNum() const { return _energy.needed(); }        // the same in bars
+
+	// ---- what the player has gained
+	void setScore(int);
+	void setBoxNumber(int);
+	int getComboNum() const;
+	void setComboNum(int added);  // below 1: it begins anew
 
 	// ---- the boss
-	void setShowBarBoss(bool) {}
-	void setBossName(const std::string&) {}
-	void setBossLv(int /*force*/) {}
-	void setBoss1Hp(int /*percent*/) {}
-	void setBoss2Hp(int /*percent*/) {}
-	void showBossDropBox() {}
-	void hideBossDropBox() {}
-	void onShowChestS() {}
+	void setShowBarBoss(bool);
+	void setBossName(const std::string&);
+	void setBossLv(int force);
+	void setBoss1Hp(int percent);
+	void setBoss2Hp(int percent);
+	void showBossDropBox() { setBossDropBox(true); }
+	void hideBossDropBox() { setBossDropBox(false); }
+	void onShowChestS();  // it pops up
 
-	// ---- the player's other planes
+	// ---- bombs
+	void setBomb(int);
+	void doBomb();  // throws one, if the fight allows it
+	void showMask(TxtBtn_Count);
+
+	// ---- the masks stand still while the fight is held and while nobody may fire
+	void pauseMask(bool);
+	void resumeMask();
+
+	// ---- what other rooms tell the ring of planes, the skills of gods and the guide, which aren't here yet
+	void setChangePlaneStatue(bool) {}  // off: the plane covers the ring of planes, which fades
 	void updatePlaneChangeItem(int /*group*/, int /*hp*/, int /*maxHp*/) {}
 	void changeNextPlane(int /*group*/) {}
+	void clearHandSkill() {}
+	void loadButtonSkillRightTexture() {}
+	void onChangeGod(bool offerSwitch);  // the plane that helps comes unasked
+	void showNewGuide() {}
+
+	void onEnter() override;
+	void update(float dt) override;
+
+private:
+	void setButtons();
+	void addStrengthMark();
+	void markStrength();
+	void learnSkills();
+	void setBossDropBox(bool);
+	CoolingMask& maskOn(TxtBtn_Count, Layout& place);
+
+	Layout* _root = nullptr;
+	Button* _bomb = nullptr;
+	EnergyBars _energy;
+	ComboCount* _combo = nullptr;
+	std::array<CoolingMask*, 5> _masks{};  // null before their first use
+	Node* _strengthMark = nullptr;
+	float _raisedFor = 0;  // seconds
 };

@@ -11,8 +11,8 @@
 struct FightProperty {
 	void Add(const FightProperty& other) {
 		for (const em_Effect_Comm effect : {EffectAttack, EffectCrit, EffectDefense, EffectHp, EffectToughness}) {
-			add(own[effect], value(other.own, effect));
-			add(total[effect], value(other.total, effect));
+			own[effect] = sum(own[effect], value(other.own, effect));
+			total[effect] = sum(total[effect], value(other.total, effect));
 		}
 	}
 
@@ -25,8 +25,8 @@ struct FightProperty {
 	}
 
 private:
-	static void add(int& sum, int more) {  // at most what an int holds: damaged records bring any numbers
+	static int sum(long long a, long long b) {  // the server says how strong a god is, and may say anything
 		constexpr std::numeric_limits<int> limits;
-		sum = static_cast<int>(std::clamp<long long>(1LL * sum + more, limits.min(), limits.max()));
+		return static_cast<int>(std::clamp<long long>(a + b, limits.min(), limits.max()));
 	}
 };

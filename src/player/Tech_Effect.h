@@ -5,6 +5,7 @@
 
 enum em_Effect_Comm : int {
 	EffectMaxAction = 1,
+	EffectBombRest = 2,
 	EffectRevivals = 3,
 	EffectBuyAction = 6,
 	EffectGetAction = 7,

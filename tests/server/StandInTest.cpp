@@ -115,10 +115,14 @@ TEST_F(StandInTest, equipsOnlyPartsOfAPlane) {
 struct Campaign : StandInTest {
 	Campaign() { caller.ask(login()); }
 
+	// A number of the last answer, or of the one behind the player's values.
+	int number(std::size_t offset, std::size_t at = 0) { return MsgReader(caller.head(at)).at<std::int32_t>(offset); }
+	static constexpr std::size_t result = 12;
+
 	Ids join(int section, bool sweep = false) { return caller.ask(MSG_REQ_JOIN_STAGE(section, sweep)); }
-	std::uint32_t refusal(int section, bool sweep = false) {
+	int refusal(int section, bool sweep = false) {
 		EXPECT_EQ(join(section, sweep), Ids{10205});
-		return MsgReader(caller.head()).at<MSG_RESP_JOIN_STAGE>(0).result;
+		return number(result);
 	}
 	MSG_REQ_QUIT_STAGE end(MSG_REQ_QUIT_STAGE::Outcome outcome, int bombs) {
 		MSG_REQ_QUIT_STAGE end(player.joined.battle);
@@ -137,14 +141,14 @@ struct Campaign : StandInTest {
 TEST_F(Campaign, paysAVictoryOnceAndTheFirstOneTwice) {
 	const int gold = player.gold, action = player.action, items = player.items.size();
 	EXPECT_EQ(join(1001), (Ids{10020, 10205}));
-	EXPECT_EQ(MsgReader(caller.head(sizeof(MSG_RESP_REFRESHPLAYER))).at<MSG_RESP_JOIN_STAGE>(0).fightForce, 3900);
+	EXPECT_EQ(number(38, sizeof(MSG_RESP_REFRESHPLAYER)), 3900) << "the plane's force";
 	EXPECT_EQ(player.action, action - 2);
 
 	const MSG_REQ_QUIT_STAGE won = end(MSG_REQ_QUIT_STAGE::won, 1);
 	EXPECT_EQ(caller.ask(won), (Ids{10020, 10575, 10575, 10210}));
 	EXPECT_EQ(caller.ask(won), Ids{10210}) << "as after a return";
 	const auto answer = MsgReader(caller.head()).at<MSG_RESP_QUIT_STAGE>(0);
-	EXPECT_EQ(std::tuple(answer.stars, answer.gold, answer.dropCount), std::tuple(2, 800, 4));
+	EXPECT_EQ((Ids{answer.stars, answer.gold, answer.dropCount}), (Ids{2, 800, 4}));
 	EXPECT_EQ(player.gold, gold + 800);
 	EXPECT_EQ(player.items.size(), items + 3u) << "two cells and a wingman; the material joins its stack";
 	EXPECT_EQ(player.items.back().level, 4);
@@ -159,24 +163,24 @@ TEST_F(Campaign, paysAVictoryOnceAndTheFirstOneTwice) {
 }
 
 TEST_F(Campaign, refusesWhatAPlayerMayNotDo) {
-	EXPECT_EQ(refusal(1002), 7023U) << "not open yet";
-	EXPECT_EQ(refusal(4711), 7023U);
-	EXPECT_EQ(refusal(1001, true), 1040U);
+	EXPECT_EQ(refusal(1002), 7023) << "not open yet";
+	EXPECT_EQ(refusal(4711), 7023);
+	EXPECT_EQ(refusal(1001, true), 1040);
 	player.stars[1001] = 3;
 	player.sweepCards = 0;
-	EXPECT_EQ(refusal(1001, true), 1041U);
+	EXPECT_EQ(refusal(1001, true), 1041);
 	player.action = 1;
-	EXPECT_EQ(refusal(1001), 3006U);
+	EXPECT_EQ(refusal(1001), 3006);
 	player.action = 100;
 	player.backPackMax = 4;
-	EXPECT_EQ(refusal(1001), 3007U);
+	EXPECT_EQ(refusal(1001), 3007);
 	player.backPackMax = 50;
 
 	EXPECT_EQ(caller.ask(end(MSG_REQ_QUIT_STAGE::won, 3)), Ids{10210});  // of no battle
-	EXPECT_EQ(MsgReader(caller.head()).at<MSG_RESP_QUIT_STAGE>(0).result, 1001U);
+	EXPECT_EQ(number(result), 1001);
 	join(1001);
 	caller.ask(MSG_REQ_QUIT_STAGE(player.joined.battle));  // unsigned, as if it had been swept
-	EXPECT_EQ(MsgReader(caller.head()).at<MSG_RESP_QUIT_STAGE>(0).result, 1001U);
+	EXPECT_EQ(number(result), 1001);
 }
 
 }  // namespace

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int width = 240, gap = 6, mostInRow = 6;  // so that the whole can be read without looking closer
+constexpr int width = 236, gap = 4, mostInRow = 6;  // so that the whole can be read without looking closer
 
 eng::Surface newSurface(int width, int height) {
 	eng::Surface surface(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBX8888));

@@ -11,14 +11,17 @@
 #include "Calls.h"
 #include "EnginePage.h"
 #include "Fields.h"
+#include "FightView.h"
 #include "Film.h"
 #include "Finder.h"
 #include "Fumble.h"
+#include "Pilot.h"
 #include "ServerWords.h"
 #include "app/GameApp.h"
 #include "app/frame/LayerBase.h"
 #include "content/MgrSound.h"
 #include "engine/input/TouchRouter.h"
+#include "fight/battle/MgrBattle.h"
 
 namespace {
 
@@ -58,6 +61,23 @@ bool reaches(const Node* touched, const Node* wanted) {
 	return wanted;
 }
 
+int battleState() {
+	needGame();
+	return g->_mgrBattle->getState();
+}
+
+// All that the running fight, or else the last one, has gone through.
+std::vector<int> battleStates(const std::vector<std::string>& log) {
+	std::vector<int> states;
+	for (const std::string& line : log) {
+		int state = 0;
+		if (std::sscanf(line.c_str(), "TypeBattleState: %d", &state) != 1) continue;
+		if (state == BattleStart) states.clear();
+		states.push_back(state);
+	}
+	return states;
+}
+
 std::string textOf(Node* node) {
 	if (const auto* button = dynamic_cast<Button*>(node)) return button->title();
 	if (const auto* text = dynamic_cast<HasText*>(node)) return text->text();
@@ -84,7 +104,7 @@ void Script::obey(const Words& words) {
 	    {"tap", &Script::tap},       {"drag", &Script::drag},      {"key", &Script::key},
 	    {"type", &Script::key},      {"background", &Script::key}, {"foreground", &Script::key},
 	    {"fumble", &Script::fumble}, {"do", &Script::call},        {"server", &Script::server},
-	    {"open", &Script::open}};
+	    {"open", &Script::open},     {"fly", &Script::fly}};
 	static const std::map<std::string, void (Script::*)(const Words&)> watching = {
 	    {"until", &Script::until}, {"wait", &Script::wait}, {"film", &Script::film}, {"expect", &Script::expect}};
 
@@ -145,9 +165,10 @@ void Script::start(const Words& words) {
 	_game.step();  // a screen that closes stands for one more frame
 }
 
-bool Script::stepUntil(const std::function<bool()>& done, int frames) {
+bool Script::stepUntil(const std::function<bool()>& done, int frames, Pilot* pilot) {
 	for (; !done(); --frames) {
 		if (frames <= 0) return false;
+		if (pilot) pilot->steer();
 		_game.step();
 	}
 	return true;
@@ -160,27 +181,42 @@ void Script::open(const Words& words) {
 	if (!isOpen(screen)) fail("the running scene has no screen " + words[1]);
 }
 
-void Script::until(const Words& words) {  // until screen 18 within 30
-	const int screen = screenOf(words.at(2));
-	if (!stepUntil([screen] { return isOpen(screen); }, words.size() > 4 ? framesOf(words[4]) : 600))
-		fail("screen " + words[2] + " didn't open");
+void Script::until(const Words& words) { runUntil(words, nullptr); }
+
+void Script::runUntil(const Words& words, Pilot* pilot) {  // until screen 18 within 30
+	const std::string& what = words.at(1);
+	const int wanted = numberOf<int>(words.at(2));
+	if (what != "screen" && what != "state") fail("nothing waits for a " + what);
+	const auto come = [&] { return what == "screen" ? isOpen(wanted) : battleState() == wanted; };
+	if (!stepUntil(come, words.size() > 4 ? framesOf(words[4]) : 600, pilot))
+		fail(what + " " + words[2] + " didn't come");
 }
 
-void Script::wait(const Words& words) {
-	for (int i = framesOf(words.at(1)); i > 0; --i) _game.step();
+void Script::fly(const Words& words) {  // fly 30, or fly until screen 18 within 120
+	Pilot pilot(hands());
+	if (words.at(1) == "until") return runUntil({words.begin() + 1, words.end()}, &pilot);
+	playOn(framesOf(words[1]), &pilot);
 }
 
-void Script::film(const Words& words) {  // film boss.png every 0.5 for 8
+void Script::wait(const Words& words) { playOn(framesOf(words.at(1))); }
+
+void Script::playOn(int frames, Pilot* pilot) {
+	stepUntil([] { return false; }, frames, pilot);
+}
+
+void Script::film(const Words& words) {  // film boss.png every 0.5 for 8 flying
 	const std::string& name = words.at(1);
-	const int every = std::max(1, framesOf(words.at(3))), frames = std::max(1, framesOf(words.at(5)));
+	const int every = std::max(1, framesOf(words.at(3))), frames = framesOf(words.at(5));
+	std::optional<Pilot> pilot;
+	if (words.size() > 6 && words[6] == "flying") pilot.emplace(hands());
 	Film film;
-	for (int i = 0; i < frames; ++i) {
-		if (i % every == 0) {
-			shot(name);
-			film.add(_shots + name);
-		}
-		_game.step();
-	}
+	int played = 0;
+	do {
+		shot(name);
+		film.add(_shots + name);
+		playOn(every, pilot ? &*pilot : nullptr);
+		played += every;
+	} while (played < frames);
 	film.save(_shots + name);
 }
 
@@ -234,7 +270,14 @@ void Script::key(const Words& words) {
 
 void Script::call(const Words& words) {
 	needGame();
-	callByName(words.at(1), {words.begin() + 2, words.end()});
+	if (words.at(1) == "fight") return fight(numberOf<int>(words.at(2)));
+	callByName(words[1], {words.begin() + 2, words.end()});
+}
+
+void Script::fight(int section) {
+	if (!isOpen(TypeLayerGuiMain)) fail("a fight begins in the hub");
+	_game.server.send(_game.server.player.join(section, false));
+	if (!stepUntil([] { return battleState() != BattleNone; }, 30 * framesPerSecond)) fail("the battle doesn't begin");
 }
 
 void Script::server(const Words& words) { tellServer(_game.server, {words.begin() + 1, words.end()}); }
@@ -244,7 +287,8 @@ void Script::expect(const Words& words) {
 	    {"file", &Script::expectFile},       {"ended", &Script::expectEnded}, {"screen", &Script::expectScreen},
 	    {"log", &Script::expectLog},         {"java", &Script::expectJava},   {"sent", &Script::expectSent},
 	    {"setting", &Script::expectSetting}, {"shown", &Script::expectShown}, {"hidden", &Script::expectShown},
-	    {"text", &Script::expectText},       {"sound", &Script::expectSound}};
+	    {"text", &Script::expectText},       {"sound", &Script::expectSound}, {"state", &Script::expectState},
+	    {"states", &Script::expectStates},   {"count", &Script::expectCount}};
 	const bool wanted = words.at(1) != "no";
 	const Words what(words.begin() + (wanted ? 1 : 2), words.end());
 	const auto found = all.find(what.at(0));
@@ -328,6 +372,28 @@ void Script::expectLog(const Words& words, bool wanted) {
 	const bool found = std::any_of(log.begin() + _before.log, log.end(),
 	                               [&](const std::string& line) { return line.find(part) != std::string::npos; });
 	if (found != wanted) fail(wanted ? "the log has no such line" : "the log has such a line");
+}
+
+void Script::expectState(const Words& words, bool wanted) {
+	const int state = battleState();
+	if ((state == numberOf<int>(words.at(1))) != wanted) fail("the battle is in state " + std::to_string(state));
+}
+
+void Script::expectStates(const Words& words, bool wanted) {  // states 11 12 13
+	const std::vector<int> all = battleStates(_game.probe.log);
+	std::vector<int> asked{numberOf<int>(words.at(1))};
+	for (std::size_t i = 2; i < words.size(); ++i) asked.push_back(numberOf<int>(words[i]));
+	if ((std::ranges::search(all, asked).size() == asked.size()) == wanted) return;
+	std::string seen;
+	for (const int state : all) seen += " " + std::to_string(state);
+	fail("the battle has gone through" + (seen.empty() ? " nothing" : seen));
+}
+
+void Script::expectCount(const Words& words, bool wanted) {  // count enemies 3
+	needGame();
+	const std::size_t count = countInFight(words.at(1));
+	if ((count == numberOf<std::size_t>(words.at(2))) != wanted)
+		fail("the fight has " + std::to_string(count) + " " + words[1]);
 }
 
 void Script::shot(const std::string& name) {

@@ -14,7 +14,9 @@
 //	start hub                           plays on until the hub stands without its loading screen
 //	start page                          the page that shows the engine
 //	open 56                             a screen by its id, for what no button reaches yet
-//	until screen 18 within 30           runs until the screen is open, for so many seconds at most
+//	until screen 18 within 30           runs until the screen is open, for so many seconds at most; also: state 6, of the
+//	                                    battle
+//	fly until screen 18 within 120      the same while a simple pilot steers the plane; also: fly 30, for so many seconds
 //	wait 1.5                            seconds of game time
 //	tap 18/Panel_Bottom>Button_Task     a widget by screen and path; a name alone where only one fits; or 320,500
 //	tap 44/ListView_1[2]>Button_Ok      in the third row; quotes around a name that has blanks
@@ -23,6 +25,7 @@
 //	                                    seconds; another number, other taps
 //	type Ada
 //	do equip 6                          a call listed in Calls.cpp, with its values
+//	do fight 1001                       from the hub into any stage, by its section, until its battle begins
 //	key back
 //	background                          and: foreground
 //	expect screen 56                    expect no screen 108
@@ -34,16 +37,20 @@
 //	expect sound 3001                   the game has played it, by the content's table of sounds; without a number: any
 //	expect log "IF_NOT"                 expect no log "..."
 //	expect file notes.txt "0&900&"      the game has written such a file, and its text has this part
+//	expect state 6                      of the battle
+//	expect states 1 2 3 4 5 6           the battle has gone through these, one right after the other
+//	expect count enemies 3              that are in the fight; also: bullets (the player's), hostile (theirs), bonuses
 //	expect ended
 //	server drop                         its connections; also: down, up (as it was before all of these), silent 10036,
 //	                                    refuse 10571 1011, finish 1 50002 (tasks)
 //	server push 10105 size 17 u8@16 2   a message of these fields; also by its bytes: server send HEXBYTES
 //	shot task.png
-//	film boss.png every 0.5 for 8       one picture with a strip of moments, to see how things move
+//	film boss.png every 0.5 for 8       one picture with a strip of moments, to see how things move; with "flying" behind
+//	                                    it the pilot steers meanwhile
 //
-// until, wait, expect, shot and film only watch; the others act. What expect says of sent, sound, java and log is about the time
-// since the last command that acted. Every command fails when the game has looked in vain for a widget, an animation or a
-// file.
+// until, wait, expect, shot and film only watch; the others act. What expect says of sent, sound, java and log is about
+// the time since the last command that acted. Every command fails when the game has looked in vain for a widget, an
+// animation or a file.
 #pragma once
 
 #include <functional>
@@ -51,6 +58,8 @@
 
 #include "Game.h"
 #include "Words.h"
+
+class Pilot;
 
 class Script {
 public:
@@ -65,10 +74,14 @@ private:
 	void setConfig(const std::string& key, const Words&);
 	void setAccounts(const std::string& mood);
 	void start(const Words&);
-	bool stepUntil(const std::function<bool()>& done, int frames);  // false: it wasn't in time
+	// False: it wasn't in time. A pilot flies meanwhile, when there is one.
+	bool stepUntil(const std::function<bool()>& done, int frames, Pilot* = nullptr);
+	void playOn(int frames, Pilot* = nullptr);
+	void runUntil(const Words&, Pilot*);
 	void open(const Words&);
 	void until(const Words&);
 	void wait(const Words&);
+	void fly(const Words&);
 	void film(const Words&);
 	Probe& hands();  // the player's, while the game runs
 	void tap(const Words&);
@@ -76,6 +89,7 @@ private:
 	void fumble(const Words&);
 	void key(const Words&);
 	void call(const Words&);
+	void fight(int section);
 	void server(const Words&);
 	void expect(const Words&);
 	// What follows "expect", or "expect no": then it must not be so.
@@ -89,6 +103,9 @@ private:
 	void expectSent(const Words&, bool wanted);
 	void expectSound(const Words&, bool wanted);
 	void expectLog(const Words&, bool wanted);
+	void expectState(const Words&, bool wanted);
+	void expectStates(const Words&, bool wanted);
+	void expectCount(const Words&, bool wanted);
 
 	Game _game;
 	std::string _shots;

@@ -4,6 +4,8 @@ namespace {
 
 float cross(Vec2 a, Vec2 b) { return a.x * b.y - a.y * b.x; }
 
+}  // namespace
+
 bool crosses(Vec2& out, Vec2 a, Vec2 b, Vec2 edgeStart, Vec2 edgeEnd) {
 	const Vec2 line = b - a, edge = edgeEnd - edgeStart, between = edgeStart - a;
 	const float slant = cross(line, edge);
@@ -13,8 +15,6 @@ bool crosses(Vec2& out, Vec2 a, Vec2 b, Vec2 edgeStart, Vec2 edgeEnd) {
 	out = a + line * alongLine;
 	return true;
 }
-
-}  // namespace
 
 bool RectEx::calcIntersect(Vec2& out, const Vec2& a, const Vec2& b) const {
 	constexpr bool all[] = {true, true, true, true};

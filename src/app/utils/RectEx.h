@@ -19,3 +19,6 @@ struct RectEx : Rect {
 	bool calcIntersect(Vec2& out, const Vec2& a, const Vec2& b) const;
 	bool calcIntersect(Vec2& out, const Vec2& a, const Vec2& b, const bool* edges) const;  // only those that are true
 };
+
+// Where the way from a to b crosses an edge. Out stays as it is when the answer is false.
+bool crosses(Vec2& out, Vec2 a, Vec2 b, Vec2 edgeStart, Vec2 edgeEnd);

@@ -105,7 +105,8 @@ void PlanePowers::doBonusBullet(int delta, int sound, Vec2 place, bool forever) 
 	const float factor = levelFactors[level];
 	_plane.setPropsPrecent(factor);
 	auto* hud = findScreen<LayerGuiFight>();
-	if (hud && delta > 0 && factor > 1) hud->setFightSupperDPSByTimes(0.5f);
+	const bool own = g->_mgrPlane->findDataPlane(_plane.id);  // not the friend's
+	if (hud && own && delta > 0 && factor > 1) hud->setFightSupperDPSByTimes(0.5f);
 }
 
 void PlanePowers::doBulletAvatar(TypeBulletLevel level, float seconds) {

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/Engine.h"
 #include "weapons/skills/MgrDataSkillTrigger.h"
 
 struct InfoSkill {
@@ -31,6 +32,13 @@ public:
 	enum SkillEffectsPhase { Start = 1, Complete = 2, End = 3 };
 	virtual ~DataSkill() = default;
 	virtual void execute(SkillEffectsPhase) = 0;
+};
+
+// A circle of fire that a shot leaves where it has hit.
+class DataSkillDotAreaCircle : public DataSkill {
+public:
+	Vec2 aniPos;
+	float damageNum = 0;
 };
 
 class MgrSkill {

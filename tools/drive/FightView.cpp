@@ -1,0 +1,50 @@
+#include "FightView.h"
+
+#include <stdexcept>
+
+#include "app/Global.h"
+#include "app/scenes/SceneFight.h"
+#include "fight/MgrBonus.h"
+#include "fight/battle/MgrBattle.h"
+#include "fight/enemy/MgrEnemy.h"
+#include "fight/plane/MgrPlane.h"
+#include "weapons/bullets/MgrBullet.h"
+
+namespace {
+
+bool canBeShot(const DataEnemy& enemy) { return enemy.row.id_enemy_type != EnemyFire && !enemy.isRandomMissle(); }
+
+}  // namespace
+
+std::optional<FightView> FightWatch::look() {
+	const DataPlane* plane = g->_mgrPlane->getDataPlane();
+	if (!plane || SceneFight::held() || !g->_mgrBattle->maySteer()) return {};
+	g->_mgrPlane->calcImpactZone();  // the fight brings the boxes up to date only when it looks for contacts
+	g->_mgrEnemy->calcImpactZone();
+	g->_mgrBullet->calcImpactZone();
+	FightView view{plane->world, {}, {}};
+
+	std::map<int, Vec2> places;
+	const auto watch = [&](int id, const Rect& box) {
+		const Vec2 place = places[id] = box.middle();
+		const auto before = _places.find(id);
+		const Vec2 way = before == _places.end() ? Vec2{} : place - before->second;
+		view.threats.push_back({box, way * 60});
+	};
+	for (const DataBullet* bullet : g->_mgrBullet->getLiveBullets(true)) watch(bullet->id, bullet->world);
+	for (const DataEnemy* enemy : g->_mgrEnemy->getLiveEnemies()) {
+		if (enemy->row.id_enemy_type == EnemyCloud) continue;
+		watch(enemy->id, enemy->world);
+		if (canBeShot(*enemy)) view.targets.push_back(enemy->world.middle());
+	}
+	_places = std::move(places);
+	return view;
+}
+
+std::size_t countInFight(const std::string& what) {
+	if (what == "enemies") return g->_mgrEnemy->getLiveEnemies().size();
+	if (what == "bullets") return g->_mgrBullet->getLiveBullets(false).size();
+	if (what == "hostile") return g->_mgrBullet->getLiveBullets(true).size();
+	if (what == "bonuses") return g->_mgrBonus->count();
+	throw std::runtime_error("a fight has no " + what);
+}

@@ -1,0 +1,32 @@
+// What the pilot and a script's expectations see of the running fight, in the coordinates of its layers.
+#pragma once
+
+#include <cstddef>
+#include <map>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/core/Geometry.h"
+
+struct FightView {
+	struct Threat {
+		eng::Rect box;
+		eng::Vec2 velocity;  // points a second
+	};
+	eng::Rect plane;  // where it can be hit
+	std::vector<Threat> threats;
+	std::vector<eng::Vec2> targets;
+};
+
+// Looks at the fight once a frame, and so knows how everything moves.
+class FightWatch {
+public:
+	std::optional<FightView> look();  // nothing while the player has no plane to steer
+
+private:
+	std::map<int, eng::Vec2> _places;  // in the last frame, by id
+};
+
+// enemies, bullets (the player's), hostile (theirs) or bonuses. Throws a std::runtime_error for anything else.
+std::size_t countInFight(const std::string& what);
