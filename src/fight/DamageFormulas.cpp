@@ -20,7 +20,6 @@
 
 namespace {
 
-constexpr int Laser = 7;  // a kind of waves
 constexpr int Bomb = 120011;
 
 // What a fighter's status effects add to one of his values; there are two kinds for each value.
@@ -179,7 +178,7 @@ int DamageFormulas::getDamage(DataBullet& shot, const InfoEnemy& row, bool tellC
 
 	const bool doubled = isCritical(critical - toughness);
 	if (doubled) showCritical(ours, tellCritical, enemy);
-	const bool pierces = shot.wave.id_bullet_type == Laser && shot.wave.v_integer[1] == 1;
+	const bool pierces = shot.wave.id_bullet_type == LaserBullet && shot.wave.v_integer[1] == 1;
 	const double whole = std::trunc(hit * (doubled ? 2 : 1) + bonus);
 	if (whole < 2) return 1;
 	return std::max(static_cast<int>(whole * whole / (whole + (pierces ? 0 : defense))), 1);

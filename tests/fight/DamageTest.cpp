@@ -38,8 +38,9 @@ protected:
 		row.id = shotId;
 		wave.atk_init = attack - 2;
 		wave.atk_growth = 2;
-		DataBullet shot({CampPlayer, 1, 1, 2}, row, wave);
-		return g->_damageFormulas->getDamage(shot, enemy, true, 0);
+		wave.id_bullet_type = StraightBullet;
+		const Shooter gun{CampPlayer, 1, 1, 2};
+		return g->_damageFormulas->getDamage(*DataBullet::create({gun, row, wave}), enemy, true, 0);
 	}
 };
 

@@ -31,6 +31,7 @@ public:
 	Shooter shooter() const { return {CampEnemy, id, row.id, row.level, &row}; }
 	bool isRandomMissle() const { return is(EnemyMissile) || is(EnemyMovingMissile); }
 	bool isHazard() const { return is(EnemyFire) || is(EnemyCloud); }  // can't be hurt
+	bool isMarkedNear() const;                                         // dragon shots can reach it
 	bool is(TypeEnemy type) const { return row.id_enemy_type == type; }
 
 	// ---- its life, as the manager leads it
@@ -64,7 +65,6 @@ protected:
 	void addBloodBar(Vec2 place, float turn = 0);  // follows the figure
 	void setBox(Size);                             // where it is hit, around its middle
 	void initBuffer();                             // the status effect that it gives itself
-	bool isMarkedNear() const;
 
 private:
 	Vec2 carried() const;  // how far its movement has brought it

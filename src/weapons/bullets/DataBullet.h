@@ -17,7 +17,7 @@ struct Shot {
 	const Shooter& shooter;
 	const InfoBullet& row;
 	const InfoBulletWave& wave;
-	Vec2 start;                           // where its wave leaves, counted from the shooter
+	Vec2 start = {};                      // where its wave leaves, counted from the shooter
 	std::optional<Vec2> birthplace = {};  // of splinters: here instead of at the shooter
 	bool firstOfWave = false;
 };

@@ -114,18 +114,15 @@ float damageOf(DataBullet& shot, const DataEnemy& enemy, const DataPlane& plane)
 
 // ---- the player's shots against enemies
 
-// False: the enemy isn't there for this shot.
-bool canHit(const DataBullet& shot, DataEnemy& enemy) {
-	if (enemy.isRandomMissle() || enemy.row.id_enemy_type == EnemyFire) return false;
-	if (enemy.row.id_enemy_type != EnemyStealth) return true;
-	constexpr int uncovered = 12345;  // the mark that it shows while it can be hit
-	const Node* mark = enemy.getNode()->child(uncovered);
-	return isDragon(shot) && mark && mark->visible;
+// Others fly on as if it weren't there.
+bool canHit(const DataBullet& shot, const DataEnemy& enemy) {
+	if (enemy.is(EnemyStealth)) return isDragon(shot) && enemy.isMarkedNear();
+	return !enemy.isRandomMissle() && !enemy.is(EnemyFire);
 }
 
 void hitEnemy(DataBullet& shot, DataEnemy& enemy, float dt) {
 	if (!canHit(shot, enemy)) return;
-	if (enemy.row.id_enemy_type == EnemyShield && !shot.isKind({PenetrateBullet, PenetrateLaserBullet})) {
+	if (enemy.is(EnemyShield) && !shot.isKind({PenetrateBullet, PenetrateLaserBullet})) {
 		if (shot.isKind({LaserBullet})) return;
 		shot.showHit(enemy);
 		return release(shot);
