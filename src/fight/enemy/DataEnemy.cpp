@@ -116,7 +116,10 @@ Vec2 DataEnemy::carried() const {
 	return skeleton ? skeleton->bone(_resource).value_or(Vec2{}) : Vec2{};
 }
 
-Vec2 DataEnemy::getActionBonePos() const { return _node ? _node->toParent() * carried() : Vec2{}; }
+Vec2 DataEnemy::getActionBonePos() const {
+	if (!figure()) return _node ? _node->pos : Vec2{};
+	return _node->toParent() * carried();
+}
 
 void DataEnemy::calcImpactZone() {
 	IhasImpactZone::calcImpactZone();

@@ -16,6 +16,8 @@ public:
 	void onHurt(int damage) override;
 	void setHurtValue(float value) { onHurt(static_cast<int>(value)); }  // of a status effect; below 0 it heals
 
+	static int strength();  // of the stage's bosses, as players see it
+
 protected:
 	const char* nameInLog() const override { return "boss"; }
 	void dress() override;
@@ -25,7 +27,6 @@ protected:
 
 private:
 	void showHp() const;
-	int strength() const;  // as the display shows it
 	void tellRaid();
 
 	bool _halfTold = false;
