@@ -136,6 +136,7 @@ TEST_F(HudTest, BlinksWhileHitPointsAreLow) {
 TEST_F(HudTest, AnnouncesEveryBoss) {
 	auto& banner = *findScreen<LayerBossWarning>();
 	DataTollgate& script = *g->_mgrTollgate->getCurTollgateData();
+	script.tollgateData = {{.when = 1000, .what = 101033}};
 	const auto& chest = banner.ui<Layout>("Panel_ChestS");
 	int shown = 0;
 	for (const bool drops : {true, false}) {
@@ -143,7 +144,7 @@ TEST_F(HudTest, AnnouncesEveryBoss) {
 		banner.doShow([&] { ++shown; });
 		EXPECT_TRUE(banner.visible);
 		EXPECT_EQ(chest.visible, drops);
-		EXPECT_NE(banner.ui<TextBox>("Label_BossName").text(), "");
+		EXPECT_EQ(banner.ui<TextBox>("Label_BossName").text(), "Raider");
 		stage->step(200);
 		EXPECT_FALSE(banner.visible);
 	}
