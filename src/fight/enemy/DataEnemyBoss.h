@@ -14,7 +14,7 @@ public:
 	bool init() override;
 	void doAction() override;
 	void onHurt(int damage) override;
-	void setHurtValue(float value) { onHurt(static_cast<int>(value)); }  // of a status effect; below 0 it heals
+	void setBloodPercent() override;
 
 protected:
 	const char* nameInLog() const override { return "boss"; }
@@ -24,7 +24,6 @@ protected:
 	void explode(Vec2 centre) override;
 
 private:
-	void showHp() const;
 	int strength() const;  // as the display shows it
 	void tellRaid();
 
