@@ -45,7 +45,7 @@ void DataEnemyBoss::dress() {
 	setBloodPercent();
 }
 
-int DataEnemyBoss::strength() const {
+int DataEnemyBoss::strength() {
 	const MgrBattle& battle = *g->_mgrBattle;
 	const DataTollgate* stage = g->_mgrTollgate->getCurTollgateData();
 	if (battle.getTypeBattle() == TollgatePVP) return g->_mgrBattlePVP->getFightingBoss().fullMight;

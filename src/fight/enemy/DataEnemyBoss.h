@@ -16,6 +16,8 @@ public:
 	void onHurt(int damage) override;
 	void setBloodPercent() override;
 
+	static int strength();  // of the stage's bosses, as players see it
+
 protected:
 	const char* nameInLog() const override { return "boss"; }
 	void dress() override;
@@ -24,7 +26,6 @@ protected:
 	void explode(Vec2 centre) override;
 
 private:
-	int strength() const;  // as the display shows it
 	void tellRaid();
 
 	bool _halfTold = false;
