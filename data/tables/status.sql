@@ -21,8 +21,8 @@ INSERT INTO status (id, seen, every, seconds, type, num, scope, harm, own, drops
 	(15, 0, 0, 3, 1, -800, 0, 1, 0, 0),
 	(16, 0, 0, 3, 3, 100, 0, 0, 0, 0),
 	-- bursts, and hurts the other side so far around
-	(17, 0, 0, 8, 1, -800, 250, 1, 1, 0),
-	(18, 0, 0, 8, 3, -100, 250, 1, 1, 0),
+	(17, 0, 0, 8, 1, -800, 700, 1, 1, 0),
+	(18, 0, 0, 8, 3, -100, 700, 1, 1, 0),
 	(19, 0, 0, 8, 1, -800, 250, 1, 1, 0),
 	-- more hit points, damage, defence, luck, toughness; then the same again
 	(31, 0, 0, 10, 3, 300, 0, 0, 0, 0),

@@ -5,6 +5,7 @@
 #include "app/scenes/SceneFight.h"
 #include "content/DbMgrSqlite.h"
 #include "equipPlane.h"
+#include "fight/DamageFormulas.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
@@ -22,6 +23,7 @@ protected:
 		run(make<SceneRoot>());
 		g->init();
 		sql("UPDATE item_type SET hp_init = 1000.0, skill = 0");
+		sql("UPDATE const SET v_integer = 0 WHERE id = 1313");  // no critical hits by luck
 		sql("DELETE FROM buff_type");
 		sql("DELETE FROM tollgate_data WHERE id_tollgate_section = 1001");
 		sql("INSERT INTO tollgate_data (id, id_tollgate_section, `when`, who, what) VALUES (1, 1001, 0, 300, 1), (2, "
@@ -212,6 +214,47 @@ TEST_F(StatusTest, BurstsAndHurtsWhoIsNear) {
 	play(1.2f);
 	EXPECT_EQ(enemy->hp, 700);
 	EXPECT_TRUE(plane->isDead());
+}
+
+TEST_F(StatusTest, ChangesWhatAHitDoes) {
+	const InfoBulletWave& wave = *g->_mgrBullet->findInfoBulletWaveById(101);
+	const InfoBullet& row = *g->_mgrBullet->findInfoBulletById(wave.bulletIds[0]);
+	DataBullet* shot = g->_mgrBullet->createBullet(plane->weapon1st.shooter(CampPlayer), row, wave, {}, true);
+	const auto damage = [&] { return g->_damageFormulas->getDamage(*shot, enemy->row, false, enemy->id); };
+	const int before = damage();
+	const struct {
+		Row ofPlane, ofEnemy;
+		int percent;
+	} cases[] = {{{.State_type = BuffHurt, .num_type = 3, .num = 1000}, {.State_type = BuffHurt2}, 200},
+	             {{.State_type = BuffDefence}, {.State_type = BuffDefence2, .num = before}, 50},
+	             {{.State_type = BuffCrit2, .num = 1000000000}, {.State_type = BuffToughness}, 200},
+	             {{.State_type = BuffCrit, .num = 9999}, {.State_type = BuffToughness2, .num = 99999}, 100}};
+	for (const auto& each : cases) {
+		plane->DestoryAllBuffer();
+		enemy->DestoryAllBuffer();
+		toPlane(each.ofPlane);
+		toEnemy(each.ofEnemy);
+		EXPECT_NEAR(damage(), before * each.percent / 100, 1) << each.ofPlane.State_type;
+	}
+}
+
+TEST_F(StatusTest, LetsLastLongerWhatThePlaneHas) {
+	const auto lasting = [&] {
+		return std::string(plane->isShieldOn() ? "shield " : "") + (plane->isElectromagneticOn() ? "electric " : "") +
+		       (plane->isSuper() ? "super" : "");
+	};
+	plane->doBonusShield(2, 0);
+	plane->doBonusElectromagnetic(2, 0);
+	plane->doSuper(true, 2);
+	toEnemy({.State_type = BuffShieldTime, .num = 3, .time_interval = 1});
+	toEnemy({.State_type = BuffElectronicTime, .Time = 2, .num = 1, .time_interval = 1});
+	toPlane({.State_type = BuffSuperTime, .num = 2});
+	play(2.5f);
+	EXPECT_EQ(lasting(), "shield electric super");
+	play(1);
+	EXPECT_EQ(lasting(), "shield super");
+	play(1);
+	EXPECT_EQ(lasting(), "shield ");
 }
 
 TEST_F(StatusTest, MayEndOthersAndItselfWhileItActs) {
