@@ -42,7 +42,7 @@ void DataEnemyBoss::dress() {
 	}
 	display->setBossName(g->_mgrString->findById(row.name));
 	display->setBossLv(strength());
-	showHp();
+	setBloodPercent();
 }
 
 int DataEnemyBoss::strength() {
@@ -66,7 +66,7 @@ void DataEnemyBoss::onAnimationEvent(int kind, const std::string& movement) {
 // ---- hits
 
 // The first bar is that of a form that another one follows, the second bar that of the last one.
-void DataEnemyBoss::showHp() const {
+void DataEnemyBoss::setBloodPercent() {
 	auto* display = findScreen<LayerGuiFight>();
 	if (!display) return;
 	const bool first = !nextForm && std::ranges::any_of(_chain, [](const auto* step) { return step->id_boss != 0; });
@@ -77,7 +77,6 @@ void DataEnemyBoss::showHp() const {
 void DataEnemyBoss::onHurt(int damage) {
 	DataEnemyWalker::onHurt(damage);
 	g->_mgrEnemy->raidBosses.SetBossHurt(damage);
-	showHp();
 	if (hpPercent() <= 50) tellRaid();
 }
 

@@ -14,7 +14,7 @@ public:
 	bool init() override;
 	void doAction() override;
 	void onHurt(int damage) override;
-	void setHurtValue(float value) { onHurt(static_cast<int>(value)); }  // of a status effect; below 0 it heals
+	void setBloodPercent() override;
 
 	static int strength();  // of the stage's bosses, as players see it
 
@@ -26,7 +26,6 @@ protected:
 	void explode(Vec2 centre) override;
 
 private:
-	void showHp() const;
 	void tellRaid();
 
 	bool _halfTold = false;

@@ -1,11 +1,14 @@
 // The skills that run in a fight, and the rows behind them. So far there are none.
 #pragma once
 
+#include <array>
 #include <map>
 #include <string>
 #include <vector>
 
+#include "content/readTable.h"
 #include "engine/Engine.h"
+#include "entities/InfoBuffType.h"
 #include "weapons/skills/MgrDataSkillTrigger.h"
 
 struct InfoSkill {
@@ -14,11 +17,7 @@ struct InfoSkill {
 	int Conditions_type = 0;  // and what it waits for
 	int bullet_group_id = 0;
 	int num = 0;
-};
-
-struct InfoBuffType {
-	int id = 0;
-	int Remove_type = 0;
+	std::array<int, 4> Buff_id{};  // the status effects that it brings, 0 for none
 };
 
 // Enemies that a skill calls in: one of the stage's spawn codes, after a delay.
@@ -43,10 +42,13 @@ public:
 
 class MgrSkill {
 public:
-	bool init() { return true; }
+	bool init() {
+		_buffTypes = readBuffTypes();
+		return true;
+	}
 
 	const InfoSkill* getInfoSkill(int /*id*/) const { return nullptr; }
-	const InfoBuffType* getInfoBuffType(int /*id*/) const { return nullptr; }
+	const InfoBuffType* getInfoBuffType(int id) const { return findRow(_buffTypes, id); }
 	void getInfoEnemyGroupByEnemyType(int /*type*/, std::map<int, const InfoEnemyGroup*>&) const {}
 	DataSkill* createSkill(const InfoSkill*, const SkillOwnerData&, void* /*trigger*/) { return nullptr; }
 
@@ -54,4 +56,7 @@ public:
 	void onUpdateBegin(float /*dt*/) {}
 	void onUpdateEnd(float /*dt*/) {}
 	void reset() {}
+
+private:
+	std::map<int, InfoBuffType> _buffTypes;
 };
