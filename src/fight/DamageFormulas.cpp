@@ -23,10 +23,10 @@ namespace {
 constexpr int Bomb = 120011;
 
 // What a fighter's status effects add to one of his values; there are two kinds for each value.
-enum Raises : int { RaisesDamage = 32, RaisesDefense = 33, RaisesCritical = 34, RaisesToughness = 35 };
-float raised(const BufferHandle* fighter, Raises what, float base) {
+float raised(const BufferHandle* fighter, BuffResultType what, float base) {
 	if (!fighter) return 0;
-	return fighter->getBufferNumByStateType(what, base) + fighter->getBufferNumByStateType(what + 5, base);
+	constexpr int second = BuffHurt2 - BuffHurt;
+	return fighter->getBufferNumByStateType(what, base) + fighter->getBufferNumByStateType(what + second, base);
 }
 
 // What a side brings into a hit.
@@ -113,6 +113,11 @@ int DamageFormulas::forceGap() const {
 	return static_cast<int>(own - getBossForces());
 }
 
+float DamageFormulas::getSkillFactor(const InfoEnemy& enemy) const {
+	const InfoFormulas* row = findInfoFormulas(forceGap(), enemy.enemy_quality);
+	return row ? row->skill : 1;
+}
+
 const InfoFormulas* DamageFormulas::findInfoFormulas(int gap, int quality) const {
 	const InfoFormulas* last = nullptr;
 	for (const InfoFormulas& row : _formulas) {
@@ -169,12 +174,11 @@ int DamageFormulas::getDamage(DataBullet& shot, const InfoEnemy& row, bool tellC
 	const Strength attack = ours ? ofPlane() : ofEnemy(row), guard = ours ? ofEnemy(row) : ofPlane();
 
 	const float hit = std::trunc(static_cast<float>(calcDamage(shot, row)) * attack.factor);
-	const float critical = std::max(attack.critical + raised(attacker, RaisesCritical, attack.critical), 0.0f);
-	const float toughness = std::max(guard.toughness + raised(victim, RaisesToughness, guard.defense), 0.0f);
-	const float defense = std::max(guard.defense + raised(victim, RaisesDefense, guard.defense), 0.0f);
-	float bonus = raised(attacker, RaisesDamage, hit);
-	const InfoFormulas* formulas = enemy ? findInfoFormulas(forceGap(), enemy->row.enemy_quality) : nullptr;
-	if (formulas) bonus *= formulas->skill;
+	const float critical = std::max(attack.critical + raised(attacker, BuffCrit, attack.critical), 0.0f);
+	const float toughness = std::max(guard.toughness + raised(victim, BuffToughness, guard.defense), 0.0f);
+	const float defense = std::max(guard.defense + raised(victim, BuffDefence, guard.defense), 0.0f);
+	float bonus = raised(attacker, BuffHurt, hit);
+	if (enemy) bonus *= getSkillFactor(enemy->row);
 
 	const bool doubled = isCritical(critical - toughness);
 	if (doubled) showCritical(ours, tellCritical, enemy);

@@ -16,7 +16,7 @@ struct InfoFormulas {
 		float min = 0, max = 0;
 	};
 	Range onEnemy, byEnemy, onBoss, byBoss;
-	float skill = 0;  // factor of the damage that status effects add
+	float skill = 0;  // factor of what status effects do
 };
 
 // How many shots a class of weapons fires at once, and every how many seconds: at the bullet levels 0 to 3 and in super
@@ -37,6 +37,8 @@ public:
 	float calcBaseDamage(DataBullet&) const;
 	int calcBomDamage() const;
 	static int calcModifyDamage(float damage, int hp, InfoFormulas::Range, float share = 1);
+
+	float getSkillFactor(const InfoEnemy&) const;  // how much of what status effects do to hit points counts
 
 	float getBossForces() const;  // the force that the stage asks for, or that of the boss of a raid
 	const InfoFormulas* findInfoFormulas(int gap, int quality) const;  // null without any

@@ -4,10 +4,9 @@
 #include "app/utils/DLArmatureHelper.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
-#include "fight/battle/MgrBattle.h"
+#include "fight/enemy/DataEnemyBoss.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "hub/MgrTollgate.h"
-#include "pvp/MgrBattlePVP.h"
 
 namespace {
 
@@ -19,14 +18,6 @@ Skeleton* addIn(Layout& panel, const char* skeleton) {
 	made->pos = Rect{0, 0, panel.size().width, panel.size().height}.middle();
 	panel.add(made);
 	return made;
-}
-
-int strength(const DataTollgate& stage) {
-	switch (g->_mgrBattle->getTypeBattle()) {
-		case TollgateEndless: return static_cast<int>(stage.getPower());
-		case TollgatePVP: return g->_mgrBattlePVP->getFightingBoss().fullMight;
-		default: return g->_mgrBattle->getBattleBossForce();
-	}
 }
 
 }  // namespace
@@ -56,7 +47,7 @@ void LayerBossWarning::tellWho() {
 	    stage && !stage->tollgateData.empty() ? g->_mgrEnemy->findInfoEnemy(stage->tollgateData.front().what) : nullptr;
 	_root->ui<TextBox>("Label_BossName").set(boss ? g->_mgrString->findById(boss->name) : "");
 	_root->ui<TextBox>("Label_LVValue")
-	    .set(stage ? g->_mgrString->findById(STRING_FORCE) + " " + std::to_string(strength(*stage)) : "");
+	    .set(g->_mgrString->findById(STRING_FORCE) + " " + std::to_string(DataEnemyBoss::strength()));
 	showChest(stage && stage->dropBox);
 }
 

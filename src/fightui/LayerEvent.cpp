@@ -10,19 +10,14 @@
 
 namespace {
 
-// What status effects do to the steering: the kinds by which they are found.
-constexpr int imprisoned = 2, confused = 3, drifting = 5;
-
 constexpr Vec2 ringCorner{100, -250};  // right of it and below lies the ring of planes
 
 DataPlane* plane() { return g->_mgrPlane->getDataPlane(); }
 
 // The step that the plane makes when the finger makes this one.
 Vec2 steered(const DataPlane& plane, Vec2 step) {
-	if (plane.getBufferByStateType(drifting))
-		step = step +
-		       Vec2{plane.getBufferNumByStateType(drifting, step.x), plane.getBufferNumByStateType(drifting, step.y)};
-	return plane.getBufferByStateType(confused) ? step * -1 : step;
+	const Vec2 more{plane.getBufferNumByStateType(BuffSpeed, step.x), plane.getBufferNumByStateType(BuffSpeed, step.y)};
+	return (step + more) * (plane.getBufferByStateType(BuffChaos) ? -1 : 1);
 }
 
 }  // namespace
@@ -39,7 +34,8 @@ bool LayerEvent::onTouchBegan(Touch*, Event*) {
 
 void LayerEvent::onTouchMoved(Touch* touch, Event*) {
 	DataPlane* flying = plane();
-	if (!flying || SceneFight::held() || !g->_mgrBattle->maySteer() || flying->getBufferByStateType(imprisoned)) return;
+	if (!flying || SceneFight::held() || !g->_mgrBattle->maySteer() || flying->getBufferByStateType(BuffImprison))
+		return;
 	flying->setNextFlyDelta(steered(*flying, touch->delta()));
 	const Vec2 place = flying->position();
 	const bool coversRing = place.x > ringCorner.x && place.y < ringCorner.y;

@@ -38,9 +38,11 @@ protected:
 		row.id = shotId;
 		wave.atk_init = attack - 2;
 		wave.atk_growth = 2;
-		wave.id_bullet_type = StraightBullet;
-		const Shooter gun{CampPlayer, 1, 1, 2};
-		return g->_damageFormulas->getDamage(*DataBullet::create({gun, row, wave}), enemy, true, 0);
+		struct Resting : DataBullet {
+			using DataBullet::DataBullet;
+			bool doAction() override { return true; }
+		} shot(Shot{{CampPlayer, 1, 1, 2}, row, wave, {}});
+		return g->_damageFormulas->getDamage(shot, enemy, true, 0);
 	}
 };
 

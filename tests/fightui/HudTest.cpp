@@ -136,6 +136,7 @@ TEST_F(HudTest, BlinksWhileHitPointsAreLow) {
 TEST_F(HudTest, AnnouncesEveryBoss) {
 	auto& banner = *findScreen<LayerBossWarning>();
 	DataTollgate& script = *g->_mgrTollgate->getCurTollgateData();
+	script.tollgateData = {{1, 1000, 500, 102001}};  // the Gatekeeper, long after the test
 	const auto& chest = banner.ui<Layout>("Panel_ChestS");
 	int shown = 0;
 	for (const bool drops : {true, false}) {

@@ -104,6 +104,15 @@ TEST_F(Stages, keepTheHubBusyOnlyForAWhile) {
 	EXPECT_TRUE(until(hubRests, 15));
 }
 
+TEST_F(Stages, sayWhenTheyCannotStart) {
+	ASSERT_TRUE(g->_dbMgr->update("DELETE FROM tollgate_data"));
+	pressStart();
+	ASSERT_TRUE(until([] { return !tip().empty(); }, 20));
+	EXPECT_EQ(tip(), text(1001));
+	EXPECT_FALSE(findScreen(TypeLayerFightResLoader));
+	EXPECT_TRUE(until(hubRests, 5));
+}
+
 // The stand-in keeps its own lists of what the content tells the game.
 TEST_F(Stages, areTheSameForTheServer) {
 	constexpr int last = 2002;

@@ -22,6 +22,7 @@
 #include "content/MgrSound.h"
 #include "engine/input/TouchRouter.h"
 #include "fight/battle/MgrBattle.h"
+#include "hub/MgrTollgate.h"
 
 namespace {
 
@@ -276,6 +277,8 @@ void Script::call(const Words& words) {
 
 void Script::fight(int section) {
 	if (!isOpen(TypeLayerGuiMain)) fail("a fight begins in the hub");
+	if (const DataTollgate* stage = g->_mgrTollgate->FindTollgateBySid(section))
+		g->_mgrBattle->setBattleBossForce(stage->section.power);
 	_game.server.send(_game.server.player.join(section, false));
 	if (!stepUntil([] { return battleState() != BattleNone; }, 30 * framesPerSecond)) fail("the battle doesn't begin");
 }

@@ -1,5 +1,7 @@
 #include "fight/enemy/DataEnemy.h"
 
+#include <algorithm>
+
 #include "app/Global.h"
 #include "app/utils/ContourUtils.h"
 #include "app/utils/getRand.h"
@@ -27,7 +29,6 @@ namespace {
 
 constexpr RGBA hurtColour{222, 147, 147};
 constexpr float blinkSeconds = 0.1f;
-constexpr int LastBlow = 19;  // a status effect: who dies once it has struck gives nothing
 constexpr float nearDistance = 300;
 constexpr int nearMark = 35014;  // an animation
 constexpr int TAG_NEAR_MARK = 12345;
@@ -201,7 +202,7 @@ void DataEnemy::markNear(const DataPlane* plane) {
 
 void DataEnemy::onHurt(int damage) {
 	IhasHP::onHurt(damage);
-	if (_node && _blinks <= 0) {
+	if (damage > 0 && _node && _blinks <= 0) {
 		_node->tint = hurtColour;
 		_blinks = blinkSeconds;
 	}
@@ -220,11 +221,14 @@ void DataEnemy::tellHit(int damage, int) {
 	if (is(EnemyNormal)) skills.doTrigger(SkillConditionNormalKilled, 1);
 }
 
+// A status effect heals up to the maximum.
+void DataEnemy::setHurtValue(float value) { onHurt(std::max(static_cast<int>(value), hp - maxHp)); }
+
 void DataEnemy::onDead() {
 	if (released) return;
 	const Vec2 centre = world.middle();
 	g->_mgrSound->playEffect(row.id_sound_explosion);
-	const BufferItem* blow = getBufferByStateType(LastBlow);
+	const BufferItem* blow = getBufferByStateType(BuffLastBlow);
 	if (!blow || !blow->over) {
 		g->_dataPlayer->addScore(row.score);
 		g->_mgrBonus->createBonuss(row.id_bonus_group, centre);

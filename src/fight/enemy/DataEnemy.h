@@ -42,7 +42,8 @@ public:
 	void leave();  // out of play: what others have of it ends now
 
 	void onHurt(int damage) override;
-	void setBloodPercent();  // shows on its bar what is left of its hit points
+	void setHurtValue(float value);  // of a status effect; below 0 it heals
+	virtual void setBloodPercent();  // shows what is left of its hit points
 
 	void addBullet(int groupId);    // fires this pattern in place of the one before
 	void callEnemyGroup(int type);  // calls in reinforcements

@@ -42,10 +42,10 @@ void DataEnemyBoss::dress() {
 	}
 	display->setBossName(g->_mgrString->findById(row.name));
 	display->setBossLv(strength());
-	showHp();
+	setBloodPercent();
 }
 
-int DataEnemyBoss::strength() const {
+int DataEnemyBoss::strength() {
 	const MgrBattle& battle = *g->_mgrBattle;
 	const DataTollgate* stage = g->_mgrTollgate->getCurTollgateData();
 	if (battle.getTypeBattle() == TollgatePVP) return g->_mgrBattlePVP->getFightingBoss().fullMight;
@@ -66,7 +66,7 @@ void DataEnemyBoss::onAnimationEvent(int kind, const std::string& movement) {
 // ---- hits
 
 // The first bar is that of a form that another one follows, the second bar that of the last one.
-void DataEnemyBoss::showHp() const {
+void DataEnemyBoss::setBloodPercent() {
 	auto* display = findScreen<LayerGuiFight>();
 	if (!display) return;
 	const bool first = !nextForm && std::ranges::any_of(_chain, [](const auto* step) { return step->id_boss != 0; });
@@ -77,7 +77,6 @@ void DataEnemyBoss::showHp() const {
 void DataEnemyBoss::onHurt(int damage) {
 	DataEnemyWalker::onHurt(damage);
 	g->_mgrEnemy->raidBosses.SetBossHurt(damage);
-	showHp();
 	if (hpPercent() <= 50) tellRaid();
 }
 

@@ -14,7 +14,9 @@ public:
 	bool init() override;
 	void doAction() override;
 	void onHurt(int damage) override;
-	void setHurtValue(float value) { onHurt(static_cast<int>(value)); }  // of a status effect; below 0 it heals
+	void setBloodPercent() override;
+
+	static int strength();  // of the stage's bosses, as players see it
 
 protected:
 	const char* nameInLog() const override { return "boss"; }
@@ -24,8 +26,6 @@ protected:
 	void explode(Vec2 centre) override;
 
 private:
-	void showHp() const;
-	int strength() const;  // as the display shows it
 	void tellRaid();
 
 	bool _halfTold = false;

@@ -126,7 +126,7 @@ class DataEnemyCloud : public DataEnemy {
 public:
 	using DataEnemy::DataEnemy;
 	Node* getNode() override;
-	void calcImpactZone() override {}
+	void calcImpactZone() override { IhasImpactZone::calcImpactZone(); }  // no outline
 	void doAction() override;
 	void onHurt(int) override {}
 };

@@ -14,12 +14,6 @@
 #include "fight/plane/MgrPlane.h"
 #include "fightui/LayerGuiFight.h"
 
-namespace {
-
-constexpr int CeaseFire = 4, AllCeaseFire = 8;  // status effects, of an enemy and of the plane
-
-}  // namespace
-
 bool MgrEnemy::init() {
 	_rows = readEnemies();
 	_actions = readEnemyActions();
@@ -127,10 +121,10 @@ void MgrEnemy::onUpdateBegin(float dt) {
 
 void MgrEnemy::onUpdateEnd(float dt) {
 	const DataPlane* plane = g->_mgrPlane->getDataPlane();
-	if (plane && plane->hp >= 1 && plane->getBufferByStateType(AllCeaseFire)) return;
+	if (plane && plane->hp >= 1 && plane->getBufferByStateType(BuffStopEnemyFire)) return;
 	Node* shots = findScreen(TypeLayerBulletEnemy);
 	for (DataEnemy* enemy : getLiveEnemies())
-		if (!enemy->released && !enemy->getBufferByStateType(CeaseFire)) enemy->openFire(dt, shots, plane);
+		if (!enemy->released && !enemy->getBufferByStateType(BuffStopFire)) enemy->openFire(dt, shots, plane);
 }
 
 void MgrEnemy::calcImpactZone() {

@@ -30,8 +30,7 @@ namespace {
 constexpr int SOUND_HIT = 3023;
 constexpr int MAX_REVIVECOUNT = 1118;  // a constant
 constexpr int TAG_WING1 = 10, TAG_WING2 = 11;
-constexpr int TAG_PROTECT = 1;            // of its action
-constexpr int HOLDS_FIRE = 4, CURES = 7;  // status effects
+constexpr int TAG_PROTECT = 1;  // of its action
 
 // Movements that follow each other.
 struct Next {
@@ -201,7 +200,7 @@ void DataPlane::onUpdate(float dt) {
 void DataPlane::openFire(float dt, bool friendPlane) {
 	updateSuper(dt);
 	updateShields(dt);
-	if (hp > 0 && !getBufferByStateType(HOLDS_FIRE)) fireGuns(dt, friendPlane ? CampFriend : CampPlayer);
+	if (hp > 0 && !getBufferByStateType(BuffStopFire)) fireGuns(dt, friendPlane ? CampFriend : CampPlayer);
 }
 
 void DataPlane::callWingSpeicalBulletGroup(int group) {
@@ -269,7 +268,7 @@ void DataPlane::setBulletOnHit() {
 
 void DataPlane::heal(double more) {
 	if (isDead() || (more < 0 && hasWon())) return;
-	const BufferItem* cure = getBufferByStateType(CURES);
+	const BufferItem* cure = getBufferByStateType(BuffCure);
 	const double factor = !cure ? 1 : cure->data.num > 0 ? 1 + cure->data.num / 1000.0 : 0;
 	hp = static_cast<int>(std::min<double>(maxHp, hp + more * factor));
 	g->_dataPlayer->setHp(this, hp, maxHp);

@@ -37,13 +37,15 @@ void revive(FighterPlaneObject& group) {
 // ---- a change of planes
 
 void PlaneReserve::cachePlane(int group) {
-	const DataPlane* plane = g->_mgrPlane->getDataPlane();
+	DataPlane* plane = g->_mgrPlane->getDataPlane();
 	if (!plane) return;
 	post("NotificationOnFightComeDown", group);
 	if (plane->hp < 1) {
 		_waiting.erase(group);
 	} else {
-		_waiting[group] = {plane->hp, plane->maxHp, plane->getBufferDatas()};
+		std::vector<BufferData> effects = plane->getBufferDatas();
+		plane->DestoryAllBuffer();  // they raise the hit points again when it comes back
+		_waiting[group] = {plane->hp, plane->maxHp, std::move(effects)};
 	}
 }
 
@@ -71,7 +73,8 @@ void PlaneReserve::setPlaneChangeCacheBlood(int group, int hp, int maxHp) {
 }
 
 void PlaneReserve::addPlaneCacheBuff(int group, const BufferData& effect) {
-	if (!g->_mgrSkill->getInfoBuffType(effect.id)) return;
+	const InfoBuffType* row = g->_mgrSkill->getInfoBuffType(effect.id);
+	if (!row) return;
 	const auto [waiting, isNew] = _waiting.try_emplace(group);
 	PlaneDataCache& data = waiting->second;
 	if (isNew) {
@@ -80,7 +83,7 @@ void PlaneReserve::addPlaneCacheBuff(int group, const BufferData& effect) {
 		data.maxHp = plane ? plane->maxHp : owner ? owner->fullHp() : 0;
 		data.hp = plane ? plane->hp : data.maxHp;
 	}
-	data.buffers.push_back(effect);
+	data.buffers.push_back({*row, effect.source, effect.target});
 }
 
 bool PlaneReserve::removePlaneAllCacheDeBuffer(int group, int removeType) {

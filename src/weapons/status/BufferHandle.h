@@ -1,36 +1,34 @@
-// The status effects that a fighter carries: burning, slowed, strengthened. So far there are none.
+// The status effects of one fighter.
 #pragma once
 
+#include <memory>
+#include <utility>
 #include <vector>
 
-// Who is meant: the source or the target of a status effect.
-struct BufferTargetInfo {
-	int camp = 0;  // 1 the player's plane, 2 the enemy of that id
-	int kind = 0;  // 1 an enemy, 2 the plane, 3 a shot or a collision
-	int id = 0;
-	int value = 0;  // of a source: the damage of its hit
-};
-
-// What an effect is made from, and what is kept of it while its plane waits.
-struct BufferData {
-	BufferTargetInfo source, target;
-	int id = 0;  // its type's
-	int num = 0;
-	int Remove_type = 0;
-};
-
-class BufferItem {
-public:
-	BufferData data;
-	bool over = false;  // it has ended
-};
+#include "weapons/status/BufferItem.h"
 
 class BufferHandle {
 public:
-	void onExcuteBuffers(float /*dt*/) {}
-	BufferItem* getBufferByStateType(int /*stateType*/) const { return nullptr; }
-	float getBufferNumByStateType(int /*stateType*/, float /*base*/) const { return 0; }  // the sum of all such effects
-	std::vector<BufferData> getBufferDatas() const { return {}; }
-	void DestoryAllBuffer() {}
-	void DestoryByRemoveType(int /*removeType*/) {}
+	void addBuffer(std::unique_ptr<BufferItem> effect) { _effects.push_back(std::move(effect)); }
+	void onExcuteBuffers(float dt);  // each frame
+
+	// One whose time has run out is still found until the next frame.
+	BufferItem* getBufferByStateType(int stateType) const;           // the oldest one, null for none
+	float getBufferNumByStateType(int stateType, float base) const;  // what all of them add to a value
+	int countBuffers(int buffType) const;                            // made from this row
+	std::vector<BufferData> getBufferDatas() const;                  // of those that still last
+
+	// These end at once, and what they have changed is undone.
+	void DestoryByStateType(int stateType);
+	void DestoryByRemoveType(int removeType);
+	void DestoryAllBuffer();
+
+private:
+	// An effect may add others and end some while it acts, so none is deleted meanwhile and new ones come later.
+	template <class Do>
+	void each(const Do& act) {
+		for (std::size_t i = 0, count = _effects.size(); i < count; ++i) act(*_effects[i]);
+	}
+
+	std::vector<std::unique_ptr<BufferItem>> _effects;  // oldest first
 };

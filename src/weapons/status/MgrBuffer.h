@@ -1,14 +1,29 @@
-// Makes status effects and puts them on their fighters. So far it makes none.
+// Makes status effects and puts them on their fighters, unless one of those that a fighter has already keeps it away.
 #pragma once
 
-#include "weapons/status/BufferHandle.h"
+#include <vector>
 
+#include "weapons/status/BufferItem.h"
+
+class BufferHandle;
 struct InfoSkill;
 
 class MgrBuffer {
 public:
 	bool init() { return true; }
-	void createBuffer(int /*buffType*/, const BufferTargetInfo& /*source*/, const BufferTargetInfo& /*target*/) {}
-	void createBuffer(const InfoSkill*, const BufferTargetInfo& /*source*/, const BufferTargetInfo& /*target*/) {}
-	void createBuffer(const BufferData&) {}
+
+	void createBuffer(int buffType, const BufferTargetInfo& source, const BufferTargetInfo& target);
+	void createBuffer(const InfoSkill*, const BufferTargetInfo& source,
+	                  const BufferTargetInfo& target);  // all of a skill's
+	void createBuffer(const BufferData&);               // once more, from its beginning
+
+	// ---- effects that change the speed of all enemies' shots, to so many thousandths: the last one counts
+	void slowShots(int speed);
+	void freeShots(int speed);  // it has ended
+
+private:
+	void initBuffer(const InfoBuffType*, const BufferTargetInfo& source, const BufferTargetInfo& target);
+	void setShotSpeed() const;
+
+	std::vector<int> _shotSpeeds;  // oldest first
 };
