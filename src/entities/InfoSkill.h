@@ -111,12 +111,12 @@ struct InfoSkill {
 	int star = 0, icon = 0, Power = 0;
 
 	// ---- when
-	int automatic = 0;       // 0: by itself; else the player decides
+	int automatic = 0;        // 0: by itself; else the player decides
 	int Conditions_type = 0;  // a SkillConditionsType
 	int Conditions = 0;       // its threshold
-	int probability = 0;     // out of 1001
-	int Skills_num_max = 0;  // so many may wait for the player
-	int Skills_cd = 0;       // seconds; below 1 there is none
+	int probability = 0;      // out of 1001
+	int Skills_num_max = 0;   // so many may wait for the player
+	int Skills_cd = 0;        // seconds; below 1 there is none
 	int cost_energy = 0;
 
 	// ---- what
@@ -131,7 +131,7 @@ struct InfoSkill {
 	int Skill2 = 0;                // the skill that follows
 
 	// ---- how it is seen and heard
-	int Skills_animation = 0;  // an effect, after which it acts; of a fire circle an animation
+	int Skills_animation = 0;                          // an effect, after which it acts; of a fire circle an animation
 	int Skills_animation2 = 0, Skills_animation3 = 0;  // effects that come then
 	int Skills_sound = 0;
 	int Card_effects = 0;  // the god of its large show

@@ -43,8 +43,8 @@ protected:
 	void quietly(const std::function<void()>& part) const;
 
 	bool isPlayers() const { return owner.camp == CampPlayer; }
-	DataPlane* plane() const;   // the one that flies, for a skill of the player's side
-	DataEnemy* enemy() const;   // the owner, when it is an enemy and still there
+	DataPlane* plane() const;           // the one that flies, for a skill of the player's side
+	DataEnemy* enemy() const;           // the owner, when it is an enemy and still there
 	std::optional<Vec2> place() const;  // of the one or the other
 
 private:

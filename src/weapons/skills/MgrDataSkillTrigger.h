@@ -32,8 +32,8 @@ public:
 
 	const InfoSkill& row;
 	bool valid = true;
-	bool deaf = false;     // its own skill acts, whose events don't count
-	int instanceNum = 0;   // so many wait for the player
+	bool deaf = false;      // its own skill acts, whose events don't count
+	int instanceNum = 0;    // so many wait for the player
 	int useSkillCount = 0;  // has gone off so often
 
 private:
@@ -55,7 +55,7 @@ public:
 	bool doTrigger(SkillConditionsType, int value, SkillResultType wanted = SkillResultNone);
 	bool hasStarted(SkillResultType) const;  // by the last doTrigger()
 
-	void createHandSkill();               // all that the player starts are his at once
+	void createHandSkill();                 // all that the player starts are his at once
 	const InfoSkill* getHandSkill() const;  // the first of them, null for none
 
 	void onUpdate(float dt);

@@ -17,7 +17,7 @@ public:
 	// ---- the rows; null when missing
 	const InfoSkill* getInfoSkill(int id) const;
 	const InfoBuffType* getInfoBuffType(int id) const;
-	const InfoBuffType* getInfoBuffTypeByStateType(int stateType) const;  // the first of that kind
+	const InfoBuffType* getInfoBuffTypeByStateType(int stateType) const;                       // the first of that kind
 	void getInfoEnemyGroupByEnemyType(int type, std::map<int, const InfoEnemyGroup*>&) const;  // adds them, by id
 
 	// ---- running skills. Who made one starts it, now or later; when it is done, it goes by itself.

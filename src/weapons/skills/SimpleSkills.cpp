@@ -26,7 +26,9 @@ bool DataSkillKillEnemy::act() {
 	if (!isPlayers() || row.target != AtEnemies) return true;
 	if (row.State_type == SkillResultHurtBoss) {
 		DataEnemy* boss = g->_mgrEnemy->findCurrentBoss();
-		const double damage = row.Num_type == 1 ? row.num : row.Num_type == 2 && boss ? boss->hp * (row.num / 1000.0) : 0;
+		const double damage = row.Num_type == 1           ? row.num
+		                      : row.Num_type == 2 && boss ? boss->hp * (row.num / 1000.0)
+		                                                  : 0;
 		if (boss) boss->doHurt(static_cast<int>(damage), 0);
 		return true;
 	}
