@@ -13,6 +13,7 @@
 #include "engine/Engine.h"
 #include "engine/stage/Atlas.h"
 #include "engine/stage/Canvas.h"
+#include "fight.h"
 #include "road.h"
 
 namespace {
@@ -206,5 +207,6 @@ int main() {
 	actions();
 	messages();
 	startToHub();
+	fight();
 	SDL_Quit();
 }

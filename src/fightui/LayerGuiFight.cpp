@@ -40,8 +40,6 @@ constexpr const char* hiddenAtFirst[] = {
     "Button_Bomb_0",
 };
 
-int percentOf(float value, float full) { return full > 0 ? static_cast<int>(std::min(value / full, 1.0f) * 100) : 0; }
-
 }  // namespace
 
 void LayerGuiFight::onEnter() {
@@ -92,7 +90,7 @@ void LayerGuiFight::setHp(int percent) {
 }
 
 void LayerGuiFight::setEnergyAddValue(int, int, float value, float full) {
-	_energy.setNext(static_cast<float>(percentOf(value, full)));
+	_energy.setNext(full > 0 ? value / full * 100 : 0);
 }
 
 void LayerGuiFight::setSkillByEnergy(int energy) {
@@ -101,9 +99,9 @@ void LayerGuiFight::setSkillByEnergy(int energy) {
 
 void LayerGuiFight::setFightDPS(float, int) {
 	const DataPlane* plane = g->_mgrPlane->getDataPlane();
-	const float strength = plane && plane->hp >= 1 ? static_cast<float>(plane->getPlaneTotalDPS()) *
-	                                                     plane->getPropsPrecent() * plane->getSkillPrecent()
-	                                               : 0;
+	float strength = 0;
+	if (plane && plane->hp >= 1)
+		strength = static_cast<float>(plane->getPlaneTotalDPS()) * plane->getPropsPrecent() * plane->getSkillPrecent();
 	_root->ui<TextBox>("Panel_Dps>Label_Velue").set(std::to_string(static_cast<int>(strength)));
 }
 

@@ -1,9 +1,12 @@
 // A stage of the campaign, from the hub's button to what the server pays for it.
+#include <malloc.h>
+
 #include "Session.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/scenes/SceneFight.h"
 #include "content/MgrString.h"
 #include "fight/battle/MgrBattle.h"
+#include "fight/plane/MgrPlane.h"
 #include "hub/MgrTollgate.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
@@ -111,6 +114,50 @@ TEST_F(Stages, sayWhenTheyCannotStart) {
 	EXPECT_EQ(tip(), text(1001));
 	EXPECT_FALSE(findScreen(TypeLayerFightResLoader));
 	EXPECT_TRUE(until(hubRests, 5));
+}
+
+// Fights won, lost and given up, one after the other.
+TEST_F(Stages, leaveNothingBehind) {
+	const auto nodes = [] {
+		int count = 0;
+		std::vector<const Node*> open{Stage::get()->running()};
+		while (!open.empty()) {
+			const Node* node = open.back();
+			open.pop_back();
+			++count;
+			open.insert(open.end(), node->children().begin(), node->children().end());
+		}
+		return count;
+	};
+	const auto shotDown = [] {  // unless it blinks after a hit
+		g->_mgrPlane->getDataPlane()->doHurt(1000000, 0);
+		return g->_mgrBattle->getState() == BattlePlaneDown;
+	};
+	const auto bytes = [this] {  // 0 under a sanitizer
+		probe.log = {};          // which the test itself gathers
+		probe.sounds = {};
+		server.requests = {};
+		return static_cast<double>(mallinfo2().uordblks);
+	};
+	server.player.action = 1000;
+	server.player.diamond = 0;
+	int nodesAtFirst = 0;
+	double bytesAtFirst = 0;
+	for (int fight = 1; fight <= 20; ++fight) {
+		fly();
+		stage->step(fight * 40);
+		if (fight % 3 == 0) g->_mgrBattle->endBattle();
+		if (fight % 3 == 1) win();
+		if (fight % 3 == 2) until(shotDown, 10);
+		ASSERT_TRUE(until([] { return !tip().empty(); }, 40)) << fight;
+		ASSERT_TRUE(until([] { return hubRests() && tip().empty(); }, 10)) << fight;
+		if (fight == 2) {
+			nodesAtFirst = nodes();
+			bytesAtFirst = bytes();
+		}
+	}
+	EXPECT_EQ(nodes(), nodesAtFirst);
+	EXPECT_LE(bytes(), bytesAtFirst * 1.05);  // what was won takes room, too
 }
 
 // The stand-in keeps its own lists of what the content tells the game.

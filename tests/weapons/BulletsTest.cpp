@@ -1,8 +1,12 @@
 // Shots: how they fly, whom they hit and when they go.
+#include <cmath>
+#include <list>
+
 #include "GameTest.h"
 #include "app/frame/LayerBase.h"
 #include "content/DbMgrSqlite.h"
-#include "entities/InfoEnemy.h"
+#include "content/MgrLook.h"
+#include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
@@ -38,6 +42,7 @@ protected:
 	}
 	~BulletsTest() override {
 		g->_mgrBullet->resetBullet();
+		g->_mgrEnemy->resetEnemy();
 		g->_mgrPlane->resetPlane();
 	}
 
@@ -53,41 +58,247 @@ protected:
 		}
 	}
 
-	const InfoEnemy enemy;
-	// A shot of the content's wave, as if an enemy had fired it from this place.
-	DataBullet* fire(int wave, Vec2 from) {
-		const InfoBulletWave* row = g->_mgrBullet->findInfoBulletWaveById(wave);
-		DataBullet* shot = g->_mgrBullet->createChildBullet(
-		    {CampEnemy, 1, 1, 1, &enemy}, *g->_mgrBullet->findInfoBulletById(row->bulletIds[0]), *row, from);
-		if (shot) shot->appear(*field);
+	struct Line {
+		TypeBullet kind = StraightBullet;
+		float angle = -90;
+		int speed = 400;
+		std::array<int, 7> v_integer{};  // from 1 on
+		std::array<float, 7> v_float{};
+		Vec2 offset = {};
+	};
+	// A shot that leaves from here, whoever fires it.
+	DataBullet* fire(TypeCamp camp, const Line& line, Vec2 from, int owner = 1) {
+		static const InfoLook look{.id_animation = 12001};
+		InfoBullet& row = rows.emplace_back();
+		row.speed = line.speed;
+		row.angle_open_fire = line.angle;
+		row.offset = line.offset;
+		InfoBulletWave& wave = waves.emplace_back();
+		wave.id_bullet_type = line.kind;
+		wave.v_integer = line.v_integer;
+		wave.v_float = line.v_float;
+		wave.look = &look;
+		wave.create_type = 1;
+		DataBullet* shot = g->_mgrBullet->createChildBullet({camp, owner, 1, 1, &enemyRow}, row, wave, from);
+		EXPECT_TRUE(shot);
+		shot->appear(*field);
 		return shot;
 	}
+	static DataEnemy* enemyOf(TypeEnemy type, Vec2 place) {
+		int id = 100000;
+		const InfoEnemy* row = nullptr;
+		while (!row || row->id_enemy_type != type) row = g->_mgrEnemy->findInfoEnemy(++id);
+		DataEnemy* enemy = g->_mgrEnemy->createEnemy(id, place);
+		enemy->calcImpactZone();
+		enemy->getNode()->pos += place - enemy->world.middle();  // its movement may begin elsewhere
+		enemy->calcImpactZone();
+		enemy->hp = enemy->maxHp = 1'000'000;
+		return enemy;
+	}
+	static std::size_t count(bool hostile) { return g->_mgrBullet->getLiveBullets(hostile).size(); }
 
+	const InfoEnemy enemyRow;
+	std::list<InfoBullet> rows;
+	std::list<InfoBulletWave> waves;
 	Field* field;
 	DataPlane* plane;
 };
 
-TEST_F(BulletsTest, FlyOffTheFieldAndGo) {
-	plane->doBullet(BulletNormal);
-	plane->weapon1st.openFireByAvatar(FRAME, field, plane->weapon1st.shooter(CampPlayer));
-	const int id = g->_mgrBullet->getLiveBullets(false).at(0)->id;
-	play(0.5f);
-	ASSERT_TRUE(g->_mgrBullet->findDataBullet(id));
-	EXPECT_NEAR(g->_mgrBullet->findDataBullet(id)->getNode()->pos.x, 0, 0.01f);
-	EXPECT_GT(g->_mgrBullet->findDataBullet(id)->getNode()->pos.y, 100);
-	play(1);
-	EXPECT_FALSE(g->_mgrBullet->findDataBullet(id));
+TEST_F(BulletsTest, FlyTheirWays) {
+	g->_mgrBullet->aim() = plane->position();
+	constexpr float diagonal = 141.42f;  // along each axis, for 200 points
+	const struct {
+		const char* what;
+		Line line;
+		float turned;  // clockwise, from a picture that looks down
+		std::vector<std::pair<float, Vec2>> places;
+	} cases[] = {
+	    {"one leg, whatever comes next", {.v_float = {0, 30, 150}}, 0, {{1, {0, -400}}}},
+	    {"three legs", {.v_float = {0, 30, 150, 0.5f}}, 0, {{0.5f, {0, -200}}, {1, {173, -100}}, {1.5f, {0, 0}}}},
+	    {"two legs", {.angle = 0, .v_float = {0, -90, 0, 0.25f}}, -90, {{0.25f, {100, 0}}, {1, {100, -300}}}},
+	    {"aimed", {.v_integer = {0, 0, 0, 0, 1}, .offset = {50, 0}}, 0, {{0.5f, {50, -200}}}},
+	    {"aimed past it", {.angle = -45, .v_integer = {0, 0, 0, 0, 1}}, -45, {{0.5f, {diagonal, -diagonal}}}},
+	    {"at the plane",
+	     {.kind = TargetBullet, .angle = 20, .offset = {300, 0}},
+	     45,
+	     {{0.5f, {300 - diagonal, -diagonal}}}},
+	    {"missile",
+	     {.kind = MissileBullet, .speed = 300, .offset = {0, -50}},
+	     0,
+	     {{0.25f, {0, -25}}, {1.5f, {0, -350}}}},
+	    {"braking", {.kind = EaseOutBullet, .v_float = {0, 2, 200}}, 0, {{0.25f, {0, -141}}, {1, {0, -400}}}},
+	    {"rushing", {.kind = EaseInBullet, .v_float = {0, 2, 200}}, 0, {{0.25f, {0, -50}}, {1, {0, -400}}}},
+	    {"waiting", {.kind = DelayBullet, .v_float = {0, 1}}, 0, {{1, {0, 0}}, {1.5f, {0, -200}}}},
+	};
+	for (const auto& c : cases) {
+		plane->getNode()->pos = {0, -300};
+		DataBullet* shot = fire(CampEnemy, c.line, {0, 0});
+		EXPECT_NEAR(shot->getNode()->rotation, c.turned, 0.1f) << c.what;
+		plane->getNode()->pos = {5000, 0};  // out of its way
+		float now = 0;
+		for (const auto& [time, place] : c.places) {
+			play(time - std::exchange(now, time));
+			ASSERT_EQ(count(true), 1u) << c.what;
+			EXPECT_NEAR(shot->getNode()->pos.x, place.x, 1) << c.what << " after " << time;
+			EXPECT_NEAR(shot->getNode()->pos.y, place.y, 1) << c.what << " after " << time;
+		}
+		play(3);
+		EXPECT_EQ(count(true), 0u) << c.what << " should have left the field";
+	}
 	EXPECT_EQ(field->children().size(), 1u) << "only the plane should be left";
 }
 
-TEST_F(BulletsTest, HurtThePlaneTheyMeet) {
-	constexpr int rain = 2003;
+TEST_F(BulletsTest, BurstIntoSplinters) {
+	constexpr int fiveSplinters = 12008;
+	fire(CampEnemy, {.kind = ShrapnelBullet, .v_integer = {0, 200, fiveSplinters}}, {0, 300});
+	play(0.45f);
+	EXPECT_EQ(count(true), 1u);
+	play(0.1f);
+	const auto splinters = g->_mgrBullet->getLiveBullets(true);
+	ASSERT_EQ(splinters.size(), 5u);
+	for (DataBullet* splinter : splinters) EXPECT_NEAR((splinter->getNode()->pos - Vec2{0, 100}).length(), 10, 10);
+}
+
+TEST_F(BulletsTest, SlowDownInACrowd) {
+	const auto speed = [this] {
+		const Node* shot = g->_mgrBullet->getLiveBullets(true).front()->getNode();
+		play(0.1f);
+		const float before = shot->pos.y;
+		play(0.5f);
+		return std::lround((before - shot->pos.y) / 0.5f);
+	};
+	for (int i = 0; i < 260; ++i) fire(CampEnemy, {.speed = 100}, {200, 500});
+	EXPECT_EQ(speed(), 100);
+	fire(CampEnemy, {.speed = 100}, {200, 500});
+	EXPECT_EQ(speed(), 60);
+	g->_mgrBullet->setBulletSpeedBuffOn(true);
+	g->_mgrBullet->setBufferBulletSpeedValue(0.4f);
+	EXPECT_EQ(speed(), 40);
+	g->_mgrBullet->resetBullet();
+	fire(CampEnemy, {.speed = 100}, {200, 500});
+	EXPECT_EQ(speed(), 100) << "the next fight begins at full speed";
+}
+
+// ---- contacts
+
+TEST_F(BulletsTest, StopEachOther) {
+	enum { Plain, Wall, Brittle };
+	const struct {
+		int ours, theirs;
+		std::size_t oursLeft, theirsLeft;
+	} cases[] = {
+	    {Plain, Plain, 1, 1}, {Plain, Wall, 0, 1}, {Plain, Brittle, 1, 0}, {Wall, Plain, 1, 0}, {Wall, Wall, 1, 0}};
+	for (const auto& c : cases) {
+		fire(CampPlayer, {.speed = 1, .v_integer = {0, 0, 0, c.ours}}, {200, 0});
+		fire(CampEnemy, {.speed = 1, .v_integer = {0, 0, 0, c.theirs}}, {200, 0});
+		play(FRAME);
+		EXPECT_EQ(count(false), c.oursLeft) << c.ours << " against " << c.theirs;
+		EXPECT_EQ(count(true), c.theirsLeft) << c.ours << " against " << c.theirs;
+		g->_mgrBullet->resetBullet();
+	}
+}
+
+TEST_F(BulletsTest, HurtWhatCanBeHurt) {
+	const struct {
+		TypeEnemy type;
+		bool hurt, stops;
+	} cases[] = {
+	    {EnemyFodder, true, true}, {EnemyFire, false, false}, {EnemyStealth, false, false}, {EnemyShield, false, true}};
+	for (const auto& c : cases) {
+		DataEnemy* enemy = enemyOf(c.type, {0, 200});
+		const int hp = enemy->hp;
+		fire(CampPlayer, {.speed = 1}, enemy->world.middle());
+		play(FRAME);
+		EXPECT_EQ(enemy->hp < hp, c.hurt) << c.type;
+		EXPECT_EQ(count(false), c.stops ? 0u : 1u) << c.type;
+		g->_mgrBullet->resetBullet();
+		g->_mgrEnemy->resetEnemy();
+	}
+}
+
+TEST_F(BulletsTest, SplashAndHeal) {
+	DataEnemy *hit = enemyOf(EnemyFodder, {0, 200}), *near = enemyOf(EnemyFodder, {80, 200}),
+	          *far = enemyOf(EnemyFodder, {300, 200});
+	fire(CampPlayer, {.kind = SpurtingBullet, .v_integer = {0, 60}, .v_float = {0, 500}}, hit->world.middle());
+	play(FRAME);
+	const int whole = 1'000'000 - hit->hp, splash = 1'000'000 - near->hp;
+	EXPECT_GT(splash, 0);
+	EXPECT_NEAR(whole, 3 * splash, 3) << "whom it hits gets the splash, too";
+	EXPECT_EQ(far->hp, 1'000'000);
+
+	plane->hp = 100;
+	fire(CampPlayer, {.kind = SuckbloodBullet, .v_integer = {0, 500}}, far->world.middle());
+	play(FRAME);
+	EXPECT_EQ(plane->hp, std::min(100 + (1'000'000 - far->hp) / 2, plane->maxHp));
+}
+
+TEST_F(BulletsTest, HurtThePlaneOncePerBlink) {
 	const int hp = plane->hp;
-	fire(rain, {0, 0});
-	fire(rain, {100, 0});
-	play(1.5f);
+	fire(CampEnemy, {.speed = 1}, plane->position());
+	fire(CampEnemy, {.speed = 1}, plane->position());
+	play(FRAME);
 	EXPECT_LT(plane->hp, hp);
-	EXPECT_EQ(g->_mgrBullet->getLiveBullets(true).size(), 1u);
+	EXPECT_EQ(count(true), 1u) << "while the plane blinks, shots pass";
+}
+
+TEST_F(BulletsTest, HurtOnlyWhileTheyAreBright) {
+	const int hp = plane->hp;
+	DataBullet* shot = fire(CampEnemy, {.speed = 1, .v_integer = {0, 0, 1}}, {300, 0});
+	play(1);
+	shot->getNode()->stopActions();
+	shot->getNode()->pos = plane->position();
+	play(2);
+	EXPECT_EQ(plane->hp, hp);
+	play(2);
+	EXPECT_LT(plane->hp, hp);
+}
+
+TEST_F(BulletsTest, AreStoppedByTheShield) {
+	const int hp = plane->hp;
+	plane->doBonusShield(5, 0);
+	fire(CampEnemy, {.speed = 1}, plane->position());
+	play(0.5f);
+	EXPECT_EQ(plane->hp, hp);
+	EXPECT_EQ(count(true), 1u);
+}
+
+// In super mode an enemy takes its shots along, in the middle of the contacts.
+TEST_F(BulletsTest, GoWithTheirEnemy) {
+	DataEnemy* enemy = enemyOf(EnemyFodder, {0, 200});
+	enemy->hp = 1;
+	const int hp = plane->hp;
+	plane->doSuper(true);
+	fire(CampPlayer, {.speed = 1}, enemy->world.middle());
+	fire(CampEnemy, {.speed = 1}, plane->position(), enemy->id);
+	play(FRAME);
+	EXPECT_EQ(count(true), 0u);
+	EXPECT_EQ(plane->hp, hp);
+}
+
+TEST_F(BulletsTest, AreClearedAroundThePlane) {
+	fire(CampEnemy, {.speed = 1}, {0, 0});
+	fire(CampEnemy, {.speed = 1}, {0, 200});
+	play(FRAME);
+	g->_mgrBullet->setClearHostileByRange(350);
+	EXPECT_EQ(g->_mgrBullet->getEnemyBulletNumByDistanceToPlane(350), 1);
+	play(FRAME);
+	EXPECT_EQ(count(true), 1u);
+	g->_mgrBullet->setIsClearHostileBullet(true);
+	play(FRAME);
+	EXPECT_EQ(count(true), 0u);
+}
+
+TEST_F(BulletsTest, CopeWithGapsInTheContent) {
+	ASSERT_TRUE(g->_dbMgr->update("INSERT INTO bullet_wave (id, id_bullet_type) VALUES (9999, 1)"));
+	ASSERT_TRUE(g->_dbMgr->update("INSERT INTO bullet_data (id, id_wave, speed) VALUES (999901, 9999, 0)"));
+	MgrBullet bullets;
+	bullets.init();
+	const InfoBullet& row = *bullets.findInfoBulletById(999901);
+	EXPECT_EQ(row.speed, 100) << "else it would never arrive";
+	EXPECT_FALSE(bullets.createChildBullet({CampEnemy, 1}, row, *bullets.findInfoBulletWaveById(9999), {}))
+	    << "nobody knows what it looks like";
+	EXPECT_FALSE(bullets.createBullet({CampEnemy, 1}, row, *bullets.findInfoBulletWaveById(2003), {}, true))
+	    << "nobody fires it";
 }
 
 }  // namespace

@@ -44,9 +44,7 @@ constexpr std::array<float, 5> EnemyMeteoritePosX{-256, -128, 0, 128, 256};
 void StageScript::play(float dt) {
 	const DataPlane* plane = g->_mgrPlane->getDataPlane();
 	DataTollgate* stage = g->_mgrTollgate->getCurTollgateData();
-	const TypeBattleState state = _battle.getState();
-	const bool over = state == BattleLost || state == BattlePlaneDown || state == BattleCrash || state == BattleQuit;
-	if (over || !plane || !stage) return;
+	if (!plane || !stage || _battle.getState() > BattleBoss) return;  // won, lost or left
 	if (plane->hp <= 0) {
 		_battle.doState(BattleLost);
 		return;

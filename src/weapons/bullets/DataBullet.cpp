@@ -91,6 +91,7 @@ Node* DataBullet::getNode() {
 	if (wave.id_bullet_type != TrackBullet && camp != CampPreview && !armature->lizi.empty())
 		if (Particles* trail = Particles::file("Paticle/" + armature->lizi)) {
 			trail->removeWhenDone = true;
+			trail->gravity = {};
 			_secondNode = trail;
 		}
 	return _node;
@@ -214,7 +215,8 @@ void DataBullet::bringBuffs(const DataEnemy& enemy) {
 	const DataPlane* plane = g->_mgrPlane->getDataPlane();
 	if (!plane) return;
 	const auto bringSkill = [&](int skill) {
-		if (skill > 0) g->_mgrBuffer->createBuffer(g->_mgrSkill->getInfoSkill(skill), source(plane->id), target);
+		const InfoSkill* row = skill > 0 ? g->_mgrSkill->getInfoSkill(skill) : nullptr;
+		if (row) g->_mgrBuffer->createBuffer(row, source(plane->id), target);
 	};
 	bringSkill(plane->getIsAllBulletBuff());
 	if (plane->isPlaneWeapon1stID(owner.id)) bringSkill(plane->getIsMainBulletBuff());

@@ -48,6 +48,7 @@ public:
 	bool onHit(IhasImpactZone* target, float dt) override;  // shows it and brings its status effects
 	void showHit(const IhasImpactZone& target) const;
 	Vec2 getImpactPos(const IhasImpactZone& target) const;  // where it enters the target
+	virtual bool isOpacityImpact() const { return true; }   // it can be seen well enough to hurt
 	virtual bool mayHurt(float /*dt*/) { return true; }     // beams that rest on an enemy do so from time to time
 	virtual void doChangeMoveSpeed(bool /*slow*/) {}        // while it is inside an enemy, and when it has left
 

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstdlib>
+#include <set>
 
 #include "app/Global.h"
 #include "app/utils/logAt.h"
@@ -60,6 +62,12 @@ void MgrBullet::releaseBullet(DataBullet* bullet, bool withEffect) {
 void MgrBullet::sweep() {
 	for (Bullets* all : {&_fight.friendly, &_fight.hostile, &_fight.fields})
 		std::erase_if(*all, [](const auto& bullet) { return bullet->released; });
+#ifdef __SANITIZE_ADDRESS__  // those builds look for shots that have lost their node, or share it
+	std::set<const Node*> nodes;
+	for (const Bullets* all : {&_fight.friendly, &_fight.hostile, &_fight.fields})
+		for (const auto& bullet : *all)
+			if (const Node* node = bullet->getNode(); !node->parent() || !nodes.insert(node).second) std::abort();
+#endif
 }
 
 DataBullet* MgrBullet::findDataBullet(int id) const {
@@ -79,7 +87,7 @@ std::vector<DataBullet*> MgrBullet::getLiveBullets(bool hostile) const {
 // ---- from frame to frame
 
 void MgrBullet::onUpdateBegin(float dt) {
-	if (g->_dataPlayer->getSceneKind() == InFight) settleContacts(dt);
+	if (g->_dataPlayer->getSceneKind() == InFight) doImpact(dt);
 	if (std::exchange(_fight.clearAll, false)) clearAllBulletHostile();
 	const DataPlane* plane = g->_mgrPlane->getDataPlane();
 	if (plane && _fight.clearRange > 0)

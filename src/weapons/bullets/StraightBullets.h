@@ -14,7 +14,7 @@ public:
 	bool doAction() override;
 	void onActionDone() override;
 	void onUpdate(float dt) override;
-	bool isOpacityImpact() const;
+	bool isOpacityImpact() const override;
 
 private:
 	float aim() const;

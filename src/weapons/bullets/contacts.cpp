@@ -13,7 +13,6 @@
 #include "fight/plane/MgrPlane.h"
 #include "player/MgrItem.h"
 #include "weapons/bullets/MgrBullet.h"
-#include "weapons/bullets/StraightBullets.h"
 #include "weapons/skills/AnimatedSkills.h"
 #include "weapons/skills/MgrSkill.h"
 
@@ -142,6 +141,7 @@ void hitEnemy(DataBullet& shot, DataEnemy& enemy, float dt) {
 		if (shot.isKind({SpurtingBullet})) doAddDamagetBySpurting(shot.wave, point, damage);
 		if (leavesFire(shot)) doTriggerDotAreaCircle(owner, point, damage);
 	}
+	if (shot.released) return;
 	shot.doChangeMoveSpeed(true);
 	if (!shot.isKind({PenetrateBullet, LaserBullet, PenetrateLaserBullet})) release(shot);
 }
@@ -168,8 +168,7 @@ void doNearPlanePlayEffect(DataBullet& shot, const DataPlane& plane) {
 
 void hitPlane(DataBullet& shot, DataPlane& plane, float dt) {
 	doNearPlanePlayEffect(shot, plane);
-	const auto* straight = dynamic_cast<const DataBulletStraight*>(&shot);
-	if (straight && !straight->isOpacityImpact()) return;
+	if (!shot.isOpacityImpact()) return;
 
 	const bool piercing = shot.isKind({PenetrateBullet, AccumulateLaserBullet, TowerLaserBullet});
 	const bool lasting = piercing || shot.isKind({ElectronicBullet});
@@ -194,7 +193,7 @@ void hitPlane(DataBullet& shot, DataPlane& plane, float dt) {
 }  // namespace
 
 // A hit may end others: an enemy's death takes its shots along, a skill sweeps the screen, the plane is exchanged.
-void settleContacts(float dt) {
+void doImpact(float dt) {
 	g->_mgrEnemy->calcImpactZone();
 	g->_mgrPlane->calcImpactZone();
 	g->_mgrBullet->calcImpactZone();

@@ -1,4 +1,4 @@
 // Settles who has hit whom in this frame: shots, enemies, and the plane with all that protects it.
 #pragma once
 
-void settleContacts(float dt);
+void doImpact(float dt);

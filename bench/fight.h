@@ -1,0 +1,4 @@
+// What a crowded fight takes.
+#pragma once
+
+void fight();  // one frame, with more and more shots
