@@ -197,6 +197,8 @@ INSERT INTO effect (id, id_animation, scale) VALUES
 	(4003, 64003, 1),
 	(4004, 64004, 1),
 	(4005, 64005, 1),
+	(4006, 64006, 1), -- can't fire
+	(4007, 64007, 1), -- no enemy fires
 	(33019, 33019, 1),
 	(33020, 33020, 1);
 
@@ -207,7 +209,8 @@ INSERT INTO animation (id, `explain`, type, export_json) VALUES
 	(64002, 'status effect: confused', 0, 'buff_hunluan'),
 	(64003, 'status effect: burns', 0, 'buff_huo'),
 	(64004, 'status effect: held', 0, 'buff_jingu'),
-	(64005, 'status effect: slowed', 0, 'buff_man');
+	(64005, 'status effect: slowed', 0, 'buff_man'),
+	(64008, 'status effect: slows the shots of enemies', 1, 'Buff_SlowShots');
 
 -- Skies: blue, amber, rust, violet, green, teal, night. From 11 on the same for the endless mode.
 WITH RECURSIVE skies(sky) AS (SELECT 1 UNION ALL SELECT sky + 1 FROM skies WHERE sky < 7)
