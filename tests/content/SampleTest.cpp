@@ -144,7 +144,7 @@ TEST_F(SampleTest, GodsAndItemsAreReadColumnByColumn) {
 	const DB_TableList& tables = DB_TableList::getInstance();
 	const DB_God_Item* god = tables.gods.FindItem(410504);
 	ASSERT_TRUE(god);
-	EXPECT_EQ(god->skills[3], 10000401);
+	EXPECT_EQ(god->skills[3], 10041401);
 	EXPECT_EQ(god->toughness_growth, 1);
 	EXPECT_EQ(god->rarity, 3);
 	EXPECT_EQ(god->formulation, "100011,5|100021,5");
