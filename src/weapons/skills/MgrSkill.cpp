@@ -71,11 +71,12 @@ void MgrSkill::onUpdateEnd(float) {
 	for (const auto& [id, skill] : _running)
 		if (skill->isDone()) done.push_back(id);
 	for (const int id : done) {
-		const DataSkill* skill = getDataSkill(id);
+		DataSkill* skill = getDataSkill(id);
 		if (!skill) continue;
 		const InfoSkill* next = getInfoSkill(skill->row.Skill2);
 		DataSkill* follower = next && next->automatic == 0 ? createSkill(next, skill->owner) : nullptr;
 		if (follower) follower->execute(DataSkill::Start);
+		skill->execute(DataSkill::End);
 		releaseSkill(id);
 	}
 }
