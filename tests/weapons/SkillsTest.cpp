@@ -358,7 +358,7 @@ TEST_F(SkillsTest, ASprintEndsWithItsPlane) {
 	play(3);
 	EXPECT_EQ(g->_mgrBattle->getState(), BattleFighting) << "its damage is used up";
 
-	use(1);
+	use({.State_type = SkillResultSprint, .num = 10000000});
 	plane->onHurt(5000);
 	plane->die();
 	plane->reLive();
