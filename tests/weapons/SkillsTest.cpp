@@ -262,7 +262,7 @@ TEST_F(SkillsTest, LightningJumpsUntilItIsUsedUp) {
 	g->_mgrEnemy->releaseEnemy(enemy);
 	const int first = add(1200, {250, -200})->id, second = add(3000, {250, 0})->id, last = add(4000, {250, 200})->id;
 	plane->clearBullet();
-	use({.State_type = SkillResultLightning, .num = 5000, .target = 0});
+	use({.State_type = SkillResultLightning, .num = 5000, .target = 0, .Skills_animation = 3013});
 	play(5);
 	EXPECT_FALSE(g->_mgrEnemy->findDataEnemy(first));
 	EXPECT_FALSE(g->_mgrEnemy->findDataEnemy(second));

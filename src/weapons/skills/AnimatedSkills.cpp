@@ -148,12 +148,18 @@ bool DataSkillClearReset::act() {
 
 void DataSkillDotAreaCircle::playEffectAndSound() {
 	if (row.Skills_sound > 0) g->_mgrSound->playEffect(row.Skills_sound);
+	playEffectAndSoundCallBack();
+}
+
+// Its animation lasts as long as the fire, so there is none to wait for.
+bool DataSkillDotAreaCircle::act() {
 	Node* layer = findScreen(isPlayers() ? TypeLayerPlane : TypeLayerEnemy);
 	_circle = layer ? Skeleton::create(g->_mgrAnimation->findById(row.Skills_animation)) : nullptr;
-	if (!_circle) return;
+	if (!_circle) return false;
 	_circle->pos = aniPos;
 	_circle->playIndex(1);
 	layer->add(_circle);
+	return false;
 }
 
 void DataSkillDotAreaCircle::onUpdate(float dt) {

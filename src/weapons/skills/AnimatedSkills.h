@@ -73,6 +73,7 @@ public:
 	float damageNum = 0;
 
 	void playEffectAndSound() override;
+	bool act() override;
 	void onUpdate(float dt) override;
 	void onEnd() override;
 

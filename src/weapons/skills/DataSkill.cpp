@@ -76,7 +76,7 @@ void DataSkill::execute(SkillEffectsPhase phase) {
 }
 
 void DataSkill::update(float dt) {
-	if (_phase == Start) quietly([this, dt] { onUpdate(dt); });
+	if (_phase == Start && _acts) quietly([this, dt] { onUpdate(dt); });
 }
 
 void DataSkill::playEffectAndSound() {
@@ -99,6 +99,7 @@ void DataSkill::onShown() {
 }
 
 void DataSkill::playEffectAndSoundCallBack() {
+	_acts = true;
 	quietly([this] {
 		if (act()) execute(Complete);
 	});

@@ -34,6 +34,7 @@ public:
 
 protected:
 	virtual void playEffectAndSound();
+	void playEffectAndSoundCallBack();
 	virtual bool act() { return true; }  // false: it isn't over yet, and completes later
 	virtual void onUpdate(float) {}
 	virtual void onComplete();  // brings the status effects
@@ -48,9 +49,9 @@ protected:
 	std::optional<Vec2> place() const;  // of the one or the other
 
 private:
-	void playEffectAndSoundCallBack();
 	void onShown();
 
 	SkillEffectsPhase _phase = Created;
+	bool _acts = false;  // it has begun to
 	static inline int _next = 0;
 };
