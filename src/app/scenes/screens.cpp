@@ -13,6 +13,8 @@
 #include "fightui/LayerFightResLoader.h"
 #include "fightui/LayerStop.h"
 #include "heroes/LayerPlayerChoose.h"
+#include "hub/LayerTollgateBossORGod.h"
+#include "hub/StageFriends.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
 
@@ -39,6 +41,9 @@ const ScreenTable hubScreens = {
     screen<LayerBuyDiamond>(),
     screen<LayerPlayerChoose>(),
     screen<LayerFightResLoader>(),
+    screen<LayerTollgateBossORGod>(),
+    screen<LayerPassTollgate>(),
+    screen<LayerPveFriends>(),
     screen<LayerTip>(),
     screen<LayerGameEnd>(),
 #ifndef NDEBUG
