@@ -170,10 +170,10 @@ TEST_F(Stages, areTheSameForTheServer) {
 		g->_mgrTollgate->sendRequestStage();
 		stage->step(90);
 	}
-	constexpr int provingStage = 9901;
+	constexpr int provingStages = 99;  // 9901 and on
 	for (const TypeCurTollgate mode : {StagesNormal, StagesHero}) {
 		for (const auto& one : g->_mgrTollgate->getTollgates(mode))
-			EXPECT_EQ(one->passState != PassLocked, one->section.id != provingStage) << one->section.id;
+			EXPECT_EQ(one->passState != PassLocked, one->section.id / 100 != provingStages) << one->section.id;
 	}
 }
 

@@ -200,9 +200,10 @@ TEST_F(StatusTest, BurstsAndHurtsWhoIsNear) {
 	const auto burst = [&](int kind, float reach) {  // what it costs the plane, and the enemy's score
 		const int hp = plane->hp, score = g->_dataPlayer->score;
 		enemy = g->_mgrEnemy->createEnemy(1);
+		const int id = enemy->id;
 		toEnemy({.State_type = kind, .Time = 1, .num = -300, .scope = static_cast<int>(distance + reach)});
 		play(1.2f);
-		EXPECT_FALSE(g->_mgrEnemy->findDataEnemy(enemy->id));
+		EXPECT_FALSE(g->_mgrEnemy->findDataEnemy(id));
 		return std::pair(hp - plane->hp, g->_dataPlayer->score - score);
 	};
 	EXPECT_EQ(burst(BuffBurst1, 9), std::pair(300, 70));
