@@ -37,7 +37,8 @@ WITH RECURSIVE
 			atk, atk_growth, hp, hp_growth, defense, defense_growth, crit, crit_growth, toughness, toughness_growth,
 			body_icon, suite, rarity, job_icon, level_icon, hint, formulation)
 		SELECT type * 10000 + (n / 4 + 1) * 100 + n % 4 + 1, '', name, name + 1, body, 10 * (n % 4 + 1),
-			'100011|100021', printf('%d,%d', 5000000 + type, 10 * (n % 4 + 1)), 10000101, 10000201, 10000301, 10000401,
+			'100011|100021', printf('%d,%d', 5000000 + type, 10 * (n % 4 + 1)),
+			10000101 + 1000 * type, 10000201 + 1000 * type, 10000301 + 1000 * type, 10000401 + 1000 * type,
 			500 + 25 * further, 50, 5000 + 250 * further, 500, 10 + n, 1, 10 + n, 1, 10 + n, 1,
 			body, '301001|401001|501001|601001', rarity, 1301, 1301, hint, '100011,5|100021,5'
 		FROM gods, (SELECT n, n / 4 + n % 4 AS further FROM steps);

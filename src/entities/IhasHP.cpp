@@ -7,7 +7,7 @@
 int IhasHP::percentOf(int hp, int maxHp) { return maxHp < 1 ? 0 : static_cast<int>(std::int64_t{hp} * 100 / maxHp); }
 
 int IhasHP::doHurt(int damage, int attackerId) {
-	if (_dead) return 0;
+	if (_dead || revives) return 0;
 	const bool wasStrong = hp >= _hpOrigin * 0.5f;
 	onHurt(damage);
 	if (isSparedFrom(damage)) return 0;
@@ -22,7 +22,7 @@ int IhasHP::doHurt(int damage, int attackerId) {
 }
 
 void IhasHP::die() {
-	if (_dead) return;
+	if (_dead || revives) return;
 	_dead = true;
 	onDead();
 }

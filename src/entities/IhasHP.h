@@ -22,6 +22,7 @@ public:
 	void die();
 	void liveAgain() { _dead = false; }
 	bool isDead() const { return _dead; }
+	bool revives = false;  // a skill is about to give it new ones: until then it is neither hit nor dies
 
 	virtual void onHurt(int damage) { hp -= damage; }
 

@@ -174,8 +174,7 @@ class DataBonusSkill : public DataBonusForLiving {
 	using DataBonusForLiving::DataBonusForLiving;
 	void pickUp(DataPlane& plane, Vec2) const override {
 		const InfoSkill* skill = g->_mgrSkill->getInfoSkill(row.v_integer1);
-		if (!skill) return;
-		if (DataSkill* running = g->_mgrSkill->createSkill(skill, {plane.id, CampPlayer}, nullptr))
+		if (DataSkill* running = g->_mgrSkill->createSkill(skill, {plane.id, CampPlayer}))
 			running->execute(DataSkill::Start);
 	}
 };

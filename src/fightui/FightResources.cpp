@@ -47,7 +47,7 @@ void FightResources::addStage(const DataTollgate& stage) {
 void FightResources::addEnemy(int id, int count) {
 	const InfoEnemy* enemy = g->_mgrEnemy->findInfoEnemy(id);
 	if (!enemy || !_enemies.insert(id).second) return;
-	add(enemy->id_animation, count);
+	if (enemy->id_enemy_type != EnemyCloud) add(enemy->id_animation, count);  // a cloud is a picture of its own
 	addEffect(enemy->id_effect_explosion, count);
 	if (const auto* drops = g->_mgrBonus->getSetInfoBonus(enemy->id_bonus_group))
 		for (const InfoBonus& bonus : *drops) add(bonus.id_animation, bonuses);

@@ -71,6 +71,9 @@ TEST_F(SampleTest, RowsNameOnlyRowsThatExist) {
 	    {"boss_skills", "icon", "icon"},
 	    {"boss_skills", "bullet_group_id", "bullet_group"},
 	    {"boss_skills", "Buff_id1 Buff_id2", "buff_type"},
+	    {"boss_skills", "Card_effects", "god"},
+	    {"(SELECT * FROM boss_skills WHERE State_type != 605)", "Skills_animation", "effect"},
+	    {"(SELECT * FROM boss_skills WHERE State_type = 605)", "Skills_animation", "animation"},
 	    {"(SELECT * FROM buff_type WHERE State_type != 6)", "efficiency", "effect"},
 	    {"(SELECT * FROM buff_type WHERE State_type = 6)", "efficiency", "animation"},
 	    {"bullet_wave", "buff", "buff_type"},
@@ -144,7 +147,7 @@ TEST_F(SampleTest, GodsAndItemsAreReadColumnByColumn) {
 	const DB_TableList& tables = DB_TableList::getInstance();
 	const DB_God_Item* god = tables.gods.FindItem(410504);
 	ASSERT_TRUE(god);
-	EXPECT_EQ(god->skills[3], 10000401);
+	EXPECT_EQ(god->skills[3], 10041401);
 	EXPECT_EQ(god->toughness_growth, 1);
 	EXPECT_EQ(god->rarity, 3);
 	EXPECT_EQ(god->formulation, "100011,5|100021,5");

@@ -114,6 +114,7 @@ TEST_F(BulletsTest, FlyTheirWays) {
 		std::vector<std::pair<float, Vec2>> places;
 	} cases[] = {
 	    {"one leg, whatever comes next", {.v_float = {0, 30, 150}}, 0, {{1, {0, -400}}}},
+	    {"growing out of the gun", {.v_integer = {0, 1}}, 0, {{1, {0, -400}}}},
 	    {"three legs", {.v_float = {0, 30, 150, 0.5f}}, 0, {{0.5f, {0, -200}}, {1, {173, -100}}, {1.5f, {0, 0}}}},
 	    {"two legs", {.angle = 0, .v_float = {0, -90, 0, 0.25f}}, -90, {{0.25f, {100, 0}}, {1, {100, -300}}}},
 	    {"aimed", {.v_integer = {0, 0, 0, 0, 1}, .offset = {50, 0}}, 0, {{0.5f, {50, -200}}}},

@@ -281,7 +281,10 @@ void DataBattle::update(float dt) {
 	if (auto* hud = findScreen<LayerGuiFight>()) hud->setFightDPS(_clock, 0);
 	if (_waitLeft > 0 && (_waitLeft -= dt) <= 0) doState(_waitNext);
 	waitForRevival(dt);
-	if (plane() && plane()->getCurSprintType() == SkillResultSprint) processSprintBySkill();
+	if (plane() && plane()->isInSprintBySkill())
+		processSprintBySkill();
+	else if (_state == BattleSkillSprint)
+		doState(BattleSkillSprintEnd);  // its plane was shot down, or another one flies
 	_script.play(dt);
 	followFire();
 }

@@ -134,8 +134,8 @@ void StageScript::doMeteorites(const InfoEnemy& row) {
 
 bool StageScript::doBoss(int id) {
 	switch (_battle.getState()) {
-		case BattleFighting:
-		case BattleSkillSprint: _battle.doState(BattleBossStory); return false;
+		case BattleSkillSprint: _battle.deductSprintBySkill(); [[fallthrough]];
+		case BattleFighting: _battle.doState(BattleBossStory); return false;
 		case BattleWaitPlane:
 			if (!_battle.isPlaneShown()) {
 				_battle.doShowPlane();
@@ -154,6 +154,7 @@ bool StageScript::doBoss(int id) {
 }
 
 bool StageScript::doSection() {
+	if (_battle.getState() == BattleSkillSprint) _battle.deductSprintBySkill();
 	const TypeBattleState state = _battle.getState();
 	if (state != BattleFighting && state != BattleBoss) return state > BattleBoss;
 	return g->_mgrEnemy->isAllEnemyDead() && _battle.doState(BattleClosingStory);

@@ -224,13 +224,23 @@ void DataEnemy::tellHit(int damage, int) {
 // A status effect heals up to the maximum.
 void DataEnemy::setHurtValue(float value) { onHurt(std::max(static_cast<int>(value), hp - maxHp)); }
 
+// A skill of the plane may make it worth more.
+int DataEnemy::worth() const {
+	const DataPlane* plane = g->_mgrPlane->getDataPlane();
+	const InfoSkill* more = plane ? g->_mgrSkill->getInfoSkill(plane->getIsScoreAdd()) : nullptr;
+	const auto score = static_cast<float>(row.score);
+	return !more ? row.score
+	             : static_cast<int>(
+	                   MgrSkill::getSkillNum(more->Num_type, score, score, static_cast<float>(more->num), true));
+}
+
 void DataEnemy::onDead() {
 	if (released) return;
 	const Vec2 centre = world.middle();
 	g->_mgrSound->playEffect(row.id_sound_explosion);
 	const BufferItem* blow = getBufferByStateType(BuffLastBlow);
 	if (!blow || !blow->over) {
-		g->_dataPlayer->addScore(row.score);
+		g->_dataPlayer->addScore(worth());
 		g->_mgrBonus->createBonuss(row.id_bonus_group, centre);
 	}
 	DestoryAllBuffer();

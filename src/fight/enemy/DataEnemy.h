@@ -68,6 +68,7 @@ protected:
 	void initBuffer();                             // the status effect that it gives itself
 
 private:
+	int worth() const;     // in points
 	Vec2 carried() const;  // how far its movement has brought it
 	void markNear(const DataPlane*);
 	void callEnemies(float dt);

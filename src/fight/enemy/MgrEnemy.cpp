@@ -124,7 +124,8 @@ void MgrEnemy::onUpdateEnd(float dt) {
 	if (plane && plane->hp >= 1 && plane->getBufferByStateType(BuffStopEnemyFire)) return;
 	Node* shots = findScreen(TypeLayerBulletEnemy);
 	for (DataEnemy* enemy : getLiveEnemies())
-		if (!enemy->released && !enemy->getBufferByStateType(BuffStopFire)) enemy->openFire(dt, shots, plane);
+		if (!enemy->released && !enemy->revives && !enemy->getBufferByStateType(BuffStopFire))
+			enemy->openFire(dt, shots, plane);
 }
 
 void MgrEnemy::calcImpactZone() {
@@ -168,7 +169,7 @@ bool MgrEnemy::isAllEnemyDeadExceptRandAndMeteo() const {
 
 DataEnemy* MgrEnemy::doImpact(const Polygon& outline) const {
 	for (const auto& [id, enemy] : _fight.live)
-		if (enemy->isImpact(outline)) return enemy.get();
+		if (!enemy->revives && enemy->isImpact(outline)) return enemy.get();
 	return nullptr;
 }
 
@@ -180,7 +181,7 @@ DataEnemy* MgrEnemy::best(const Rank& rank) const {
 	DataEnemy* found = nullptr;
 	float lowest = 0;
 	for (const auto& [id, enemy] : _fight.live) {
-		if (enemy->isHazard()) continue;
+		if (enemy->isHazard() || enemy->revives) continue;
 		const std::optional<float> own = rank(*enemy);
 		if (!own || (found && *own >= lowest)) continue;
 		found = enemy.get();

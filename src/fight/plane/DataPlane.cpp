@@ -286,8 +286,7 @@ bool DataPlane::isPvpDead() const { return hp < 1 || g->_mgrBattlePVP->noPlaneLe
 // ---- death and life
 
 void DataPlane::onDead() {
-	NOTIFICATION_FIGHT_PLANE_STATUE payload(_group);
-	notice::post("NotificationOnFightPlaneDead", &payload);
+	setCurSprintType(0);
 	const auto hideWings = [id = id] {
 		const DataPlane* plane = g->_mgrPlane->findDataPlane(id);
 		if (!plane) return;
@@ -304,6 +303,10 @@ void DataPlane::onDead() {
 	}
 	DestoryAllBuffer();
 	g->_mgrPlane->setPlaneDeadBySuiteId(_group);
+
+	// Last: a skill may bring it back to life.
+	NOTIFICATION_FIGHT_PLANE_STATUE payload(_group);
+	notice::post("NotificationOnFightPlaneDead", &payload);
 }
 
 void DataPlane::reLive(int newHp) {

@@ -41,7 +41,7 @@ void PlaneReserve::cachePlane(int group) {
 	if (!plane) return;
 	post("NotificationOnFightComeDown", group);
 	if (plane->hp < 1) {
-		_waiting.erase(group);
+		setPlaneDeadBySuiteId(group);
 	} else {
 		std::vector<BufferData> effects = plane->getBufferDatas();
 		plane->DestoryAllBuffer();  // they raise the hit points again when it comes back

@@ -100,7 +100,8 @@ void MgrBullet::onUpdateEnd(float dt) {
 	sweep();
 	if (!_fight.speedIsSet) _fight.speed = _fight.hostile.size() > crowd ? slow : 1;
 	for (const bool hostile : {false, true})
-		for (DataBullet* bullet : getLiveBullets(hostile)) bullet->onUpdate(dt);
+		for (DataBullet* bullet : getLiveBullets(hostile))
+			if (!bullet->released) bullet->onUpdate(dt);
 }
 
 void MgrBullet::calcImpactZone() {

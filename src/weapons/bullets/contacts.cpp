@@ -13,6 +13,7 @@
 #include "fight/plane/MgrPlane.h"
 #include "player/MgrItem.h"
 #include "weapons/bullets/MgrBullet.h"
+#include "weapons/skills/AnimatedSkills.h"
 #include "weapons/skills/MgrSkill.h"
 
 namespace {
@@ -60,7 +61,7 @@ bool isDragon(const DataBullet& shot) { return shot.isKind({StraightBullet}) && 
 
 void doTriggerDotAreaCircle(const SkillOwnerData& owner, Vec2 point, float damage) {
 	constexpr int ID_SKILL_DOTAREACIRCLE = 10000090;
-	DataSkill* skill = g->_mgrSkill->createSkill(g->_mgrSkill->getInfoSkill(ID_SKILL_DOTAREACIRCLE), owner, nullptr);
+	DataSkill* skill = g->_mgrSkill->createSkill(g->_mgrSkill->getInfoSkill(ID_SKILL_DOTAREACIRCLE), owner);
 	auto* circle = dynamic_cast<DataSkillDotAreaCircle*>(skill);
 	if (!circle) return;
 	circle->aniPos = point;

@@ -1,62 +1,44 @@
-// The skills that run in a fight, and the rows behind them. So far there are none.
+// The skills that run in a fight, and the rows behind them.
 #pragma once
 
-#include <array>
 #include <map>
-#include <string>
-#include <vector>
+#include <memory>
 
-#include "content/readTable.h"
-#include "engine/Engine.h"
 #include "entities/InfoBuffType.h"
-#include "weapons/skills/MgrDataSkillTrigger.h"
-
-struct InfoSkill {
-	int id = 0;
-	int State_type = 0;       // what the skill does
-	int Conditions_type = 0;  // and what it waits for
-	int bullet_group_id = 0;
-	int num = 0;
-	std::array<int, 4> Buff_id{};  // the status effects that it brings, 0 for none
-};
-
-// Enemies that a skill calls in: one of the stage's spawn codes, after a delay.
-struct InfoEnemyGroup {
-	std::vector<int> codes;
-	float delay = 0;
-};
-
-class DataSkill {
-public:
-	enum SkillEffectsPhase { Start = 1, Complete = 2, End = 3 };
-	virtual ~DataSkill() = default;
-	virtual void execute(SkillEffectsPhase) = 0;
-};
-
-// A circle of fire that a shot leaves where it has hit.
-class DataSkillDotAreaCircle : public DataSkill {
-public:
-	Vec2 aniPos;
-	float damageNum = 0;
-};
+#include "entities/InfoSkill.h"
+#include "weapons/skills/DataSkill.h"
 
 class MgrSkill {
 public:
-	bool init() {
-		_buffTypes = readBuffTypes();
-		return true;
-	}
+	MgrSkill();
+	~MgrSkill();
+	bool init();
 
-	const InfoSkill* getInfoSkill(int /*id*/) const { return nullptr; }
-	const InfoBuffType* getInfoBuffType(int id) const { return findRow(_buffTypes, id); }
-	void getInfoEnemyGroupByEnemyType(int /*type*/, std::map<int, const InfoEnemyGroup*>&) const {}
-	DataSkill* createSkill(const InfoSkill*, const SkillOwnerData&, void* /*trigger*/) { return nullptr; }
+	// ---- the rows; null when missing
+	const InfoSkill* getInfoSkill(int id) const;
+	const InfoBuffType* getInfoBuffType(int id) const;
+	const InfoBuffType* getInfoBuffTypeByStateType(int stateType) const;                       // the first of that kind
+	void getInfoEnemyGroupByEnemyType(int type, std::map<int, const InfoEnemyGroup*>&) const;  // adds them, by id
+
+	// ---- running skills. Who made one starts it, now or later; when it is done, it goes by itself.
+	DataSkill* createSkill(const InfoSkill*, const SkillOwnerData&);  // null without a row or for an unknown kind
+	DataSkill* getDataSkill(int id) const;                            // null when it has gone
+	void releaseSkill(int id);
+	void reset();  // after a fight
 
 	// ---- the steps of a fight's frame
-	void onUpdateBegin(float /*dt*/) {}
-	void onUpdateEnd(float /*dt*/) {}
-	void reset() {}
+	void onUpdateBegin(float dt);
+	void onUpdateEnd(float dt);
+
+	// What a value comes to when a skill raises it: by an amount (type 1) or by per mille of the most (3).
+	static float getSkillNum(int type, float value, float most, float amount, bool mayExceed);
 
 private:
+	template <class Do>
+	void each(const Do&);
+
+	std::map<int, InfoSkill> _rows;
 	std::map<int, InfoBuffType> _buffTypes;
+	std::map<int, InfoEnemyGroup> _enemyGroups;
+	std::map<int, std::unique_ptr<DataSkill>> _running;  // by id, and so oldest first
 };
