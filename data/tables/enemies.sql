@@ -34,16 +34,16 @@ INSERT INTO string (id, eng, chs) SELECT 202000 + kind, english, chinese FROM ki
 -- Where they go, and the first step of the way there, as below
 CREATE TEMP TABLE spot (places, place, x, y, first);
 INSERT INTO spot VALUES
-	('top', 1, -200, 260, 8), ('top', 2, -100, 330, 1), ('top', 3, 0, 260, 1), ('top', 4, 100, 330, 1), ('top', 5, 200, 260, 9),
-	('top', 6, 0, 400, 1),
-	('lane', 1, 0, 190, 8), ('lane', 2, 0, 230, 9), ('lane', 3, 0, 270, 8), ('lane', 4, 0, 310, 9), ('lane', 5, 0, 350, 8),
+	('top', 1, -200, 250, 8), ('top', 2, -100, 340, 1), ('top', 3, 0, 250, 1), ('top', 4, 100, 340, 1), ('top', 5, 200, 250, 9),
+	('top', 6, 0, 430, 1),
+	('lane', 1, 0, 120, 8), ('lane', 2, 0, 150, 9), ('lane', 3, 0, 130, 8), ('lane', 4, 0, 160, 9), ('lane', 5, 0, 140, 8),
 	('mist', 1, -130, 220, 0), ('mist', 2, 130, 140, 0), ('mist', 3, -130, 60, 0), ('mist', 4, 130, -20, 0),
 	-- these come straight from the edges, odd places from the left
-	('high', 1, -260, 180, 1), ('high', 2, 260, 240, 2), ('high', 3, -260, 300, 3), ('high', 4, 260, 360, 4),
+	('high', 1, -260, 140, 1), ('high', 2, 260, 170, 2), ('high', 3, -260, 300, 3), ('high', 4, 260, 360, 4),
 	('low', 1, -260, -10, 1), ('low', 2, 260, 60, 2), ('low', 3, -260, 130, 3), ('low', 4, 260, 200, 4),
 	('beside', 1, -100, 330, 1), ('beside', 2, 100, 330, 2), ('beside', 3, -200, 260, 3), ('beside', 4, 200, 260, 4),
-	('across', 1, 240, 190, 1), ('across', 2, -240, 230, 2), ('across', 3, 240, 270, 3), ('across', 4, -240, 310, 4),
-	('through', 1, 400, 190, 1), ('through', 2, -400, 230, 2), ('through', 3, 400, 270, 3), ('through', 4, -400, 310, 4);
+	('across', 1, 240, 0, 1), ('across', 2, -240, 75, 2), ('across', 3, 240, 150, 3), ('across', 4, -240, 225, 4),
+	('through', 1, 400, -60, 1), ('through', 2, -400, -190, 2), ('through', 3, 400, 70, 3), ('through', 4, -400, -320, 4);
 
 
 -- ---- scripts
@@ -195,12 +195,15 @@ CREATE TEMP TABLE pattern AS
 INSERT INTO bullet_group (id, id_wave0, id_wave1)
 	SELECT DISTINCT 200000 + weapon, 2000 + weapon / 100, 2000 + weapon % 100 FROM pattern WHERE weapon > 100;
 
--- A boss comes in, then announces each pattern and plays it, again and again.
+-- A boss comes in, then announces each pattern and plays it, again and again. A second form stands up where the first one
+-- died, and so must fly back to the middle first.
+INSERT INTO boss_move (id, time, x_position, y_position) SELECT next * 10 + 2, 1.0, 0, 300 FROM form WHERE next > 0;
 INSERT INTO boss_action (id, id_next, hold_time, `action`, id_bulletgroup, id_boss)
 	SELECT id * 10 + 1, id * 10 + 2, 1, CASE WHEN id IN (SELECT next FROM form) THEN 'Super' ELSE 'Begin' END, 0, next FROM form
 	UNION ALL SELECT base + 2 * number, base + 2 * number + 1, 1, 'boss_tell', 2000, next FROM pattern
 	UNION ALL SELECT base + 2 * number + 1, base + 2 + 2 * number % (2 * patterns), 1, movement,
 		CASE WHEN weapon > 100 THEN 200000 ELSE 2000 END + weapon, next FROM pattern;
+UPDATE boss_action SET id_boss_move = id WHERE id IN (SELECT next * 10 + 2 FROM form);
 
 
 -- ---- drops
