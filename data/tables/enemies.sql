@@ -41,8 +41,8 @@ INSERT INTO spot VALUES
 	-- these come straight from the edges, odd places from the left
 	('high', 1, -260, 140, 1), ('high', 2, 260, 170, 2), ('high', 3, -260, 300, 3), ('high', 4, 260, 360, 4),
 	('low', 1, -260, -10, 1), ('low', 2, 260, 60, 2), ('low', 3, -260, 130, 3), ('low', 4, 260, 200, 4),
-	('beside', 1, -100, 330, 1), ('beside', 2, 100, 330, 2), ('beside', 3, -200, 260, 3), ('beside', 4, 200, 260, 4),
-	('across', 1, 240, 0, 1), ('across', 2, -240, 75, 2), ('across', 3, 240, 150, 3), ('across', 4, -240, 225, 4),
+	('beside', 1, -100, 100, 1), ('beside', 2, 100, 100, 2), ('beside', 3, -220, 90, 3), ('beside', 4, 220, 90, 4),
+	('across', 1, 240, -10, 1), ('across', 2, -240, 75, 2), ('across', 3, 240, 160, 3), ('across', 4, -240, 245, 4),
 	('through', 1, 400, -60, 1), ('through', 2, -400, -190, 2), ('through', 3, 400, 70, 3), ('through', 4, -400, -320, 4);
 
 
