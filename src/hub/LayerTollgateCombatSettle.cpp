@@ -19,6 +19,11 @@ void goOn() {
 	if (auto* map = findScreen<LayerTollgate>()) map->doCombatSettleContinue();
 }
 
+void showBonus(TextBox& label, const std::string& text, int bonus) {
+	label.set(format(text, {bonus}));
+	label.visible = bonus > 0;
+}
+
 void endSweep() {
 	if (auto* map = findScreen<LayerTollgate>()) map->closeRushResult();
 }
@@ -59,9 +64,7 @@ void LayerTollgateCombatSettle::showVictory(Layout& panel, const DataCombatSettl
 		place.add(star);
 		star->play("Stand", -1, 1);
 	}
-	auto& bonus = panel.ui<TextBox>("Label_ScoreBonus");
-	bonus.set(format(g->_mgrString->findById(2015), {result.scoreBonus}));
-	bonus.visible = result.scoreBonus > 0;
+	showBonus(panel.ui<TextBox>("Label_ScoreBonus"), g->_mgrString->findById(2015), result.scoreBonus);
 	panel.ui<TextBox>("Label_GoldValue").set(format(g->_mgrString->findById(2009), {result.gold}));
 	auto& score = panel.ui<TextBox>("Label_ScoreValue");
 	score.stopActions();
@@ -72,7 +75,7 @@ void LayerTollgateCombatSettle::showVictory(Layout& panel, const DataCombatSettl
 
 void LayerTollgateCombatSettle::showSweep(Layout& panel, const DataCombatSettle& result) {
 	panel.ui<TextBox>("Label_GoldValue").set(std::to_string(result.gold));
-	panel.ui<TextBox>("Label_GoldValue_0").set(format("+%d", {result.scoreBonus}));
+	showBonus(panel.ui<TextBox>("Label_GoldValue_0"), "+%d", result.scoreBonus);
 	showDrops(panel.ui<Layout>("Panel_IconBox"), "Panel_IconBase_%d", 0, 10, result.drops);
 	showDrops(panel.ui<Layout>("Panel_IconBox_Sweep"), "Panel_IconBase_%d", 0, 2, result.extraDrops);
 }

@@ -135,6 +135,7 @@ void StageChart::addVisitor(Layout& point, const DataTollgate& stage, bool locke
 	frame->touchEnabled = true;
 	point.ui<Layout>("Panel_FriendPic").add(frame);
 	auto& picture = frame->ui<Layout>("Panel_FriendPic");
+	frame->name = friends.empty() ? "layoutpanelGod" : "layoutpanelFriendPic";
 	if (!friends.empty()) {
 		showHead(picture, g->_mgrPlayerInfo->getPlayerHeadIconID(friends.front().head));
 		frame->onClick([section] { LayerPveFriends::showFriendsAt(section); });
