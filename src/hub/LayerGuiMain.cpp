@@ -7,8 +7,6 @@
 #include "app/utils/DLTimerHelper.h"
 #include "app/utils/WaitingTodoObj.h"
 #include "content/MgrIcon.h"
-#include "content/MgrSound.h"
-#include "content/MgrString.h"
 #include "events/MgrTask.h"
 #include "fight/battle/MgrBattle.h"
 #include "heroes/MgrPlayerInfo.h"

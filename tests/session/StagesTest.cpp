@@ -128,6 +128,13 @@ TEST_F(Stages, sayWhenTheyCannotStart) {
 	EXPECT_TRUE(until(hubRests, 5));
 }
 
+TEST_F(Stages, areReachedFromAnyMenu) {
+	LayerTip::DoFightBySectionId(1001);
+	ASSERT_TRUE(findScreen<LayerTollgate>());
+	const auto& card = findScreen<LayerTollgate>()->ui<Layout>("Panel_TollgateGeneralInfo");
+	EXPECT_TRUE(until([&] { return card.shown(); }, 2));
+}
+
 // Fights won, lost and given up, one after the other.
 TEST_F(Stages, leaveNothingBehind) {
 	const auto nodes = [] {
