@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/Global.h"
+#include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/scenes/screens.h"
 #include "app/utils/WaitingTodoObj.h"
@@ -109,6 +110,7 @@ void LayerTollgate::doShow(bool show) {
 	_result.hide();
 	visible = show;
 	if (!show) return _chart.finishPath();
+	LayerPOPNotes::CloseNotes();
 	g->_mgrSound->playEffect(openingSound);
 	_root->play("PVETollgate_Show");
 	updatePlayerForces();
