@@ -1,9 +1,8 @@
 // The result of a fight on the stage map: a victory, a defeat, or a sweep, with all that it has brought.
 #pragma once
 
-#include "hub/MgrTollgate.h"
-
 #include "engine/Engine.h"
+#include "hub/MgrTollgate.h"
 
 class LayerTollgateCombatSettle {
 public:

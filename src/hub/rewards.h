@@ -3,9 +3,8 @@
 
 #include <string>
 
-#include "hub/MgrTollgate.h"
-
 #include "engine/Engine.h"
+#include "hub/MgrTollgate.h"
 
 struct InfoItem;
 
