@@ -43,9 +43,18 @@ struct Player {
 		int section = 0;
 		bool sweep = false;
 		std::string settled;  // the answer; empty until the fight has ended
+		int revivals = 0;     // paid for
 	} joined;
 	MSG_RESP_JOIN_STAGE join(int section, bool sweep);  // 10205: the next battle, open to the player or not
 	std::map<int, int> victories;                       // in each stage, by section id
+
+	// What was paid for last in a fight.
+	struct {
+		std::uint16_t request = 0;
+		std::string body, answer;
+		int sequence = 0;         // the request's
+		bool answerLost = false;  // perhaps: the connection broke, and nothing more had come through
+	} purchase;
 
 	bool regainAction();  // as time goes by; true when a point has come back
 

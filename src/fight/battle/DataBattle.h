@@ -28,6 +28,8 @@ public:
 	bool doState(TypeBattleState next);  // false, and logged, when it can't follow on the present one
 	TypeBattleState getState() const { return _state; }
 
+	int getFight() const { return _state > BattleNone && _state < BattleQuit ? _fight : 0; }
+
 	void endBattle();  // the player leaves: he loses, unless he has won already
 	bool getGiveUp() const { return _giveUp; }
 	bool isWon() const { return _won; }
