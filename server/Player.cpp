@@ -23,6 +23,7 @@ constexpr struct {
     {"gold", &Player::gold},
     {"energy", &Player::energy},
     {"honor", &Player::honor},
+    {"revivalPrice", &Player::revivalPrice},
     {"buyActionNum", &Player::buyActionNum},
     {"backPackMax", &Player::backPackMax},
     {"guideStep", &Player::guideStep},

@@ -16,6 +16,7 @@ struct Player {
 	int id;
 	int head = 1, vip = 0;
 	int action = 100, diamond = 0, gold = 0, energy = 0, honor = 0;
+	int revivalPrice = 20;  // diamonds; the n-th of a fight costs n times as much
 	int buyActionNum = 0;  // purchases of action points today
 	int backPackMax = 50;
 	int guideStep = 0;

@@ -11,7 +11,6 @@ namespace {
 
 constexpr std::uint32_t notSold = 1001, notEnoughDiamonds = 3015;
 constexpr std::uint32_t bomb = 120011;
-constexpr int firstRevival = 20;  // diamonds; the n-th of a fight costs n times as much
 
 constexpr struct Package {
 	std::uint32_t goods;  // the shop's row
@@ -68,7 +67,7 @@ void revive(Client& to, const MSG_REQ_RELIVE& request) {
 		refuse(to, request.ID, notSold);
 		return;
 	}
-	if (answeredAgain(to, request) || !paid(to, request, firstRevival * (joined.revivals + 1))) return;
+	if (answeredAgain(to, request) || !paid(to, request, to.player.revivalPrice * (joined.revivals + 1))) return;
 	++joined.revivals;
 	answerPurchase(to, request, bytes(MSG_RESP_RELIVE{}));
 }

@@ -25,6 +25,7 @@ bool GodPrompt::init(bool offerSwitch) {
 
 	Image* catcher = Image::create("UI/box_clarity_a.png");
 	catcher->pos = {0, half - aboveEdge};
+	catcher->name = "Image_Prompt";
 	catcher->touchEnabled = true;
 	catcher->onClick([this, offerSwitch] { touched(offerSwitch); });
 	add(catcher);

@@ -96,6 +96,9 @@ void speak(int language) { g->_mgrSetting->setLanguageId(language); }
 // ---- a fight
 
 void energy(int points) { g->_mgrPlane->setPowerEnergy(0, points - g->_mgrPlane->getPowerEnergy()); }
+void shootDown() {
+	if (DataPlane* plane = g->_mgrPlane->getDataPlane()) plane->doHurt(plane->hp, 0);
+}
 void handSkill() {
 	if (auto* hud = findScreen<LayerGuiFight>()) hud->doSkill();
 }
@@ -145,6 +148,7 @@ void callByName(const std::string& name, const Words& values) {
 	    {"speak", speak},
 	    {"energy", energy},
 	    {"hand-skill", handSkill},
+	    {"shoot-down", shootDown},
 	    {"buy-pack", buyPack},
 	    {"record-voice", recordVoice},
 	    {"end-recording", endRecording},

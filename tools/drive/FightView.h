@@ -19,6 +19,8 @@ struct FightView {
 	std::vector<eng::Vec2> targets;
 };
 
+bool somebodySpeaks();  // and the fight waits until the player touches the screen
+
 // Looks at the fight once a frame, and so knows how everything moves.
 class FightWatch {
 public:

@@ -277,8 +277,10 @@ void Script::call(const Words& words) {
 
 void Script::fight(int section) {
 	if (!isOpen(TypeLayerGuiMain)) fail("a fight begins in the hub");
-	if (const DataTollgate* stage = g->_mgrTollgate->FindTollgateBySid(section))
+	if (const DataTollgate* stage = g->_mgrTollgate->FindTollgateBySid(section)) {
 		g->_mgrBattle->setBattleBossForce(stage->section.power);
+		g->_mgrTollgate->chooseAssistant(stage->section.assistant);
+	}
 	_game.server.send(_game.server.player.join(section, false));
 	if (!stepUntil([] { return battleState() != BattleNone; }, 30 * framesPerSecond)) fail("the battle doesn't begin");
 }
