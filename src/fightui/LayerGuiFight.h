@@ -60,8 +60,7 @@ public:
 	void pauseMask(bool);
 	void resumeMask();
 
-	void onChangeGod(
-	    bool offerSwitch);  // asks the player whether the plane that helps may come, or hints at a better one
+	void onChangeGod(bool offerSwitch);  // the pilot offers the plane that helps, or hints at a better one
 
 	// ---- what other rooms tell the ring of planes and the guide, which aren't here yet
 	void setChangePlaneStatue(bool) {}  // off: the plane covers the ring of planes, which fades
