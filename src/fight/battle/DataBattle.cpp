@@ -94,6 +94,7 @@ bool DataBattle::doState(TypeBattleState next) {
 		return false;
 	}
 	_state = next;
+	++_step;
 	_waitLeft = 0;
 	log("TypeBattleState: %d", next);
 	if (const Entry enter = entryOf(next)) (this->*enter)();
@@ -105,8 +106,8 @@ bool DataBattle::doState(TypeBattleState next) {
 std::function<void()> DataBattle::await(TypeBattleState next, float atMost) {
 	_waitLeft = atMost;
 	_waitNext = next;
-	return [this, next, from = _state, fight = _fight] {
-		if (_state == from && _fight == fight) doState(next);
+	return [this, next, step = _step] {
+		if (_step == step) doState(next);
 	};
 }
 
@@ -150,12 +151,12 @@ void DataBattle::openingStory() { awaitStory(1, BattleReady); }
 
 void DataBattle::ready() {
 	g->_mgrSound->playEffect(soundReady);
-	if (!g->_mgrTollgate->getAssistantPlaneEquip().empty())
-		if (auto* hud = findScreen<LayerGuiFight>()) hud->onChangeGod(true);
 	awaitEffect(ID_DEFFECT_READY, {}, BattleOpenFire);
 }
 
 void DataBattle::openFire() {
+	if (!g->_mgrTollgate->getAssistantPlaneEquip().empty())
+		if (auto* hud = findScreen<LayerGuiFight>()) hud->onChangeGod(true);
 	doState(BattleFighting);
 	if (!findScreen<LayerPlane>()) return;
 	LayerPlane::triggerStartBattlePlaneSkill();
@@ -338,7 +339,7 @@ void DataBattle::processSprintBySkill() {
 
 	int left = static_cast<int>(plane()->getCurSprintNum());  // damage that the sprint can still do
 	for (DataEnemy* enemy : g->_mgrEnemy->getLiveEnemies()) {
-		if (enemy->hp < 1 || !enemy->isImpact(RECT_GAME)) continue;
+		if (enemy->released || enemy->hp < 1 || !enemy->isImpact(RECT_GAME)) continue;
 		if (left < 1) {
 			g->_mgrBullet->clearAllBulletHostile();
 			if (since < 1.5f) return;
