@@ -93,6 +93,22 @@ TEST_F(BattleTest, IsGivenUpWithoutAPlane) {
 	EXPECT_TRUE(battle.getGiveUp());
 }
 
+// The fight is held while it flies in.
+TEST_F(BattleTest, GoesOnWithAnAssistingPlane) {
+	equipPlane();
+	g->_mgrTollgate->chooseAssistant(1);
+	fight({raider, end});
+	ASSERT_TRUE(battle.getIsGodHelp());
+	EXPECT_TRUE(SceneFight::held());
+	stage->step(180);
+	EXPECT_FALSE(SceneFight::held());
+	DataPlane* helper = g->_mgrPlane->getFriendDataPlane();
+	ASSERT_TRUE(helper);
+	EXPECT_EQ(helper->getNode()->opacity, 127);
+	EXPECT_TRUE(reaches(BattleQuit, 60));
+	EXPECT_TRUE(battle.isWon());
+}
+
 // Neither an enemy nor a line that nobody knows may stop a stage for good.
 TEST_F(BattleTest, SkipsWhatTheContentLacks) {
 	equipPlane();
