@@ -307,6 +307,7 @@ void Script::measureFight(int section, bool dodges) {
 	if (!stepUntil(over, 600 * framesPerSecond, &pilot)) fail("the fight goes on for ever");
 	std::printf("%d\t%d\t%s\t%.0f s\t%d %%\n", section, g->_dataPlayer->forces, g->_mgrBattle->isWon() ? "won" : "lost",
 	            frames / framesPerSecond, percent);
+	if (!g->_mgrBattle->isWon()) g->_mgrBattle->endBattle();  // a revival may be on offer
 	if (!stepUntil(hubStands, 60 * framesPerSecond)) fail("the hub doesn't come back");
 	_game.step();
 }
