@@ -23,6 +23,7 @@ constexpr struct {
     {"gold", &Player::gold},
     {"energy", &Player::energy},
     {"honor", &Player::honor},
+    {"revivalPrice", &Player::revivalPrice},
     {"buyActionNum", &Player::buyActionNum},
     {"backPackMax", &Player::backPackMax},
     {"guideStep", &Player::guideStep},
@@ -165,7 +166,7 @@ int Player::force(std::uint32_t group) const {
 int Player::force() const { return std::max({force(1), force(2), force(3), force(4)}); }
 
 MSG_RESP_JOIN_STAGE Player::join(int section, bool sweep) {
-	joined = {joined.battle + 1, section, sweep, {}};
+	joined = {joined.battle + 1, section, sweep, {}, 0};
 	MSG_RESP_JOIN_STAGE answer{};
 	answer.sweep = sweep;
 	answer.sectionId = section;

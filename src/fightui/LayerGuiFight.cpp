@@ -16,6 +16,7 @@
 #include "fight/plane/MgrPlane.h"
 #include "fightui/ComboCount.h"
 #include "fightui/CoolingMask.h"
+#include "fightui/GodPrompt.h"
 #include "fightui/LayerPlane.h"
 #include "fightui/LayerStop.h"
 #include "hub/MgrTollgate.h"
@@ -36,8 +37,7 @@ constexpr const char* hiddenAtFirst[] = {
     "Panel_Time",       "Panel_FriendBox",
     "Panel_Reward",     "Panel_Player",
     "Panel_PlayerHead", "Panel_Dps>Image_Dps_Icon2",
-    "Button_Skill",     "Button_Summon",
-    "Button_Bomb_0",
+    "Button_Skill",     "Button_Bomb_0",
 };
 
 }  // namespace
@@ -50,6 +50,7 @@ void LayerGuiFight::onEnter() {
 	for (const char* path : {"Panel_Point>Label_PlayerFraction", "Panel_MBox>Label_MNum"})
 		_root->ui<TextBox>(path).set("");
 	_energy.take(_root->ui<Layout>("Panel_FighterBar"));
+	_skills.take(*_root);
 	add(_combo = make<ComboCount>());
 	setButtons();
 	addStrengthMark();
@@ -77,6 +78,7 @@ void LayerGuiFight::learnSkills() {
 	if (auto* planes = findScreen<LayerPlane>())
 		planes->setPlaneSkill(static_cast<EQUIP_USED_GROUP>(g->_mgrPlane->group));
 	g->_mgrPlane->addFriendGodSkillToCurPlane();
+	DataPlane::_mgrDataSkillTrigger.createHandSkill();
 }
 
 // ---- the plane
@@ -126,6 +128,7 @@ void LayerGuiFight::setFightSupperDPSByTimes(float seconds) {
 
 void LayerGuiFight::update(float dt) {
 	LayerBase::update(dt);
+	_skills.update();
 	if (_raisedFor <= 0 || SceneFight::held() || (_raisedFor -= dt) > 0) return;
 	if (DataPlane* plane = g->_mgrPlane->getDataPlane()) plane->setSkillPrecent(1);
 	markStrength();
@@ -171,15 +174,20 @@ void LayerGuiFight::setBomb(int count) {
 	_bomb->look(count > 0 ? Button::normal : Button::dimmed);
 }
 
-void LayerGuiFight::doBomb() {
+bool LayerGuiFight::mayAct() {
 	const MgrBattle& battle = *g->_mgrBattle;
-	DataPlane* plane = g->_mgrPlane->getDataPlane();
+	const DataPlane* plane = g->_mgrPlane->getDataPlane();
+	return plane && plane->hp > 0 && battle.isOpenFire() && battle.getSprintCount() < 1 && !SceneFight::held();
+}
+
+void LayerGuiFight::doBomb() {
 	const bool rests = _masks[ButtonBomb] && _masks[ButtonBomb]->visible;
-	if (rests || SceneFight::held() || battle.getSprintCount() > 0 || !battle.isOpenFire()) return;
-	if (!plane || plane->hp < 1 || plane->record.bombs < 1) return;
+	if (rests || !mayAct()) return;
+	DataPlane& plane = *g->_mgrPlane->getDataPlane();
+	if (plane.record.bombs < 1) return openScreen(TypeLayerBuyBombs);
 
 	g->_mgrSound->playEffect(SOUND_BOMB);
-	plane->doBonusBomb(-1);
+	plane.doBonusBomb(-1);
 	g->_mgrEffect->createEffect(EFFECT_BOMB, {});
 	g->_mgrBullet->clearAllBulletHostile();
 	g->_mgrEnemy->damageByBom(g->_damageFormulas->calcBomDamage());
@@ -188,7 +196,9 @@ void LayerGuiFight::doBomb() {
 }
 
 void LayerGuiFight::onChangeGod(bool offerSwitch) {
-	if (offerSwitch) g->_mgrBattle->changeToGod();
+	constexpr int aboveAll = 99999;
+	removeName("GodPrompt");
+	add(GodPrompt::create(offerSwitch), aboveAll);
 }
 
 // ---- masks

@@ -7,6 +7,7 @@
 
 #include "app/frame/LayerBase.h"
 #include "fightui/EnergyBars.h"
+#include "fightui/HandSkills.h"
 
 class ComboCount;
 class CoolingMask;
@@ -46,22 +47,26 @@ public:
 	void hideBossDropBox() { setBossDropBox(false); }
 	void onShowChestS();  // it pops up
 
-	// ---- bombs
+	// ---- bombs and skills
+	static bool mayAct();  // the fight allows both now
 	void setBomb(int);
-	void doBomb();  // throws one, if the fight allows it
+	void doBomb();  // throws one; without any it offers some
+	void doSkill() { _skills.doSkill(); }
+	void clearHandSkill() { _skills.clear(); }
+	const HandSkills& handSkills() const { return _skills; }
 	void showMask(TxtBtn_Count);
 
 	// ---- the masks stand still while the fight is held and while nobody may fire
 	void pauseMask(bool);
 	void resumeMask();
 
-	// ---- what other rooms tell the ring of planes, the skills of gods and the guide, which aren't here yet
+	void onChangeGod(bool offerSwitch);  // the pilot offers the plane that helps, or hints at a better one
+
+	// ---- what other rooms tell the ring of planes and the guide, which aren't here yet
 	void setChangePlaneStatue(bool) {}  // off: the plane covers the ring of planes, which fades
 	void updatePlaneChangeItem(int /*group*/, int /*hp*/, int /*maxHp*/) {}
 	void changeNextPlane(int /*group*/) {}
-	void clearHandSkill() {}
 	void loadButtonSkillRightTexture() {}
-	void onChangeGod(bool offerSwitch);  // the plane that helps comes unasked
 	void showNewGuide() {}
 
 	void onEnter() override;
@@ -78,6 +83,7 @@ private:
 	Layout* _root = nullptr;
 	Button* _bomb = nullptr;
 	EnergyBars _energy;
+	HandSkills _skills{*this};
 	ComboCount* _combo = nullptr;
 	std::array<CoolingMask*, 5> _masks{};  // null before their first use
 	Node* _strengthMark = nullptr;

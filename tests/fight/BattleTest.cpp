@@ -93,11 +93,14 @@ TEST_F(BattleTest, IsGivenUpWithoutAPlane) {
 	EXPECT_TRUE(battle.getGiveUp());
 }
 
-// The fight is held while it flies in.
+// The fight is held until the player has touched the screen, and while the plane flies in.
 TEST_F(BattleTest, GoesOnWithAnAssistingPlane) {
 	equipPlane();
 	g->_mgrTollgate->chooseAssistant(1);
 	fight({raider, end});
+	stage->step(180);
+	EXPECT_TRUE(SceneFight::held());
+	probe.tap("Image_Prompt");
 	ASSERT_TRUE(battle.getIsGodHelp());
 	EXPECT_TRUE(SceneFight::held());
 	stage->step(180);

@@ -84,6 +84,7 @@ void SceneFight::doLoad(float dt) {
 	if (step == lastStep) {
 		removeTag(backdropTag);
 		openScreen(TypeLayerStop);
+		openScreen(TypeLayerCrash);
 	}
 }
 
