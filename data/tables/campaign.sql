@@ -115,9 +115,9 @@ INSERT INTO battle VALUES
 		|| 'corners fire, 5 seeker, three raider wide |'),
 	(2002, 6, 4, 402003, '6 gnat ring | one beetle split, corners raider burst | one hauler, 5 seeker | '
 		|| 'pair raider ring, one raider split | one hauler | boss, corners moth needle'),
-	(9901, 7, 1, 0, 'one supply | one raider missile | one raider braking | one raider rushing | one raider splashing | '
-		|| 'one raider leech | one raider growing | one raider blinking | one raider turning | one raider armoured | '
-		|| 'one raider brittle |'),
+	(9901, 7, 4, 0, 'one supply | pair raider missile | pair raider braking | pair raider rushing | pair raider splashing | '
+		|| 'pair raider leech | pair raider growing | pair raider blinking | pair raider turning | pair raider armoured | '
+		|| 'pair raider brittle |'),
 	(60001, 0, 2, 0, 'one hauler, five raider rain | pair raider needle, corners raider rain | '
 		|| 'five raider rain, one raider needle |');
 

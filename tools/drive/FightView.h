@@ -17,6 +17,7 @@ struct FightView {
 	eng::Rect plane;  // where it can be hit
 	std::vector<Threat> threats;
 	std::vector<eng::Vec2> targets;
+	std::vector<eng::Vec2> bonuses;
 };
 
 bool somebodySpeaks();  // and the fight waits until the player touches the screen

@@ -1,6 +1,7 @@
 #include "Script.h"
 
 #include <algorithm>
+#include <climits>
 #include <cmath>
 #include <fstream>
 #include <iterator>
@@ -22,7 +23,9 @@
 #include "content/MgrSound.h"
 #include "engine/input/TouchRouter.h"
 #include "fight/battle/MgrBattle.h"
+#include "fight/plane/MgrPlane.h"
 #include "hub/MgrTollgate.h"
+#include "player/DataPlayer.h"
 
 namespace {
 
@@ -105,7 +108,7 @@ void Script::obey(const Words& words) {
 	    {"tap", &Script::tap},       {"drag", &Script::drag},      {"key", &Script::key},
 	    {"type", &Script::key},      {"background", &Script::key}, {"foreground", &Script::key},
 	    {"fumble", &Script::fumble}, {"do", &Script::call},        {"server", &Script::server},
-	    {"open", &Script::open},     {"fly", &Script::fly}};
+	    {"open", &Script::open},     {"fly", &Script::fly},        {"measure", &Script::measure}};
 	static const std::map<std::string, void (Script::*)(const Words&)> watching = {
 	    {"until", &Script::until}, {"wait", &Script::wait}, {"film", &Script::film}, {"expect", &Script::expect}};
 
@@ -283,6 +286,28 @@ void Script::fight(int section) {
 	}
 	_game.server.send(_game.server.player.join(section, false));
 	if (!stepUntil([] { return battleState() != BattleNone; }, 30 * framesPerSecond)) fail("the battle doesn't begin");
+}
+
+void Script::measure(const Words& words) {  // measure 1001 5 careless
+	const int section = numberOf<int>(words.at(1));
+	const bool dodges = words.size() < 4 || words[3] != "careless";
+	for (int i = numberOf<int>(words.at(2)); i > 0; --i) {
+		fight(section);
+		if (!stepUntil([] { return battleState() == BattleFighting; }, 30 * framesPerSecond)) fail("nobody fights");
+		Pilot pilot(hands(), dodges);
+		int frames = 0, percent = 0;
+		const auto over = [&] {
+			const DataPlane* plane = g->_mgrPlane->getDataPlane();
+			percent = plane ? plane->hpPercent() : 0;
+			return ++frames > 600 * framesPerSecond || g->_mgrBattle->isWon() || !plane || plane->hp <= 0;
+		};
+		stepUntil(over, INT_MAX, &pilot);
+		std::printf("%d\t%d\t%s\t%.0f s\t%d %%\n", section, g->_dataPlayer->forces,
+		            g->_mgrBattle->isWon() ? "won" : "lost", frames / framesPerSecond, percent);
+		if (!stepUntil([] { return isOpen(TypeLayerGuiMain) && !isOpen(TypeLayerLoadRes); }, 60 * framesPerSecond))
+			fail("the fight doesn't end");
+		playOn(60);
+	}
 }
 
 void Script::server(const Words& words) { tellServer(_game.server, {words.begin() + 1, words.end()}); }

@@ -150,12 +150,12 @@ void DataBattle::openingStory() { awaitStory(1, BattleReady); }
 
 void DataBattle::ready() {
 	g->_mgrSound->playEffect(soundReady);
-	if (!g->_mgrTollgate->getAssistantPlaneEquip().empty())
-		if (auto* hud = findScreen<LayerGuiFight>()) hud->onChangeGod(true);
 	awaitEffect(ID_DEFFECT_READY, {}, BattleOpenFire);
 }
 
 void DataBattle::openFire() {
+	if (!g->_mgrTollgate->getAssistantPlaneEquip().empty())
+		if (auto* hud = findScreen<LayerGuiFight>()) hud->onChangeGod(true);
 	doState(BattleFighting);
 	if (!findScreen<LayerPlane>()) return;
 	LayerPlane::triggerStartBattlePlaneSkill();
@@ -339,7 +339,7 @@ void DataBattle::processSprintBySkill() {
 
 	int left = static_cast<int>(plane()->getCurSprintNum());  // damage that the sprint can still do
 	for (DataEnemy* enemy : g->_mgrEnemy->getLiveEnemies()) {
-		if (enemy->hp < 1 || !enemy->isImpact(RECT_GAME)) continue;
+		if (enemy->released || enemy->hp < 1 || !enemy->isImpact(RECT_GAME)) continue;
 		if (left < 1) {
 			g->_mgrBullet->clearAllBulletHostile();
 			if (since < 1.5f) return;
