@@ -75,7 +75,6 @@ void LayerGodSkillEffect::showGodSkillSuper(int god, int name) {
 
 void LayerGodSkillEffect::addCard(Layout& root, int god) {
 	auto& place = root.ui<Layout>("Panel_Card");
-	place.pos.x += 40;
 	place.visible = false;
 	const DB_God_Item* row = DB_TableList::getInstance().gods.FindItem(god);
 	Layout* card = row ? root.ui<Layout>(boxOf(*row)).clone<Layout>() : nullptr;
