@@ -22,8 +22,8 @@ public:
 	void setPlaneBloodAllMaxHP();         // a revival: all can fly again, as if new
 	int getAllPlaneBloodPrecent() const;  // what those who can fly have lost together
 	void setAlpha(int opacity);
-	// The group whose fighter can change planes by a skill of its own; null when there is none, or when it `mustWait`
-	// and flies already.
+	// The first that can fly and whose fighter the content marks as the one to change to. Null for none, and when it
+	// `mustWait` but flies already.
 	PlaneItem* findBetterPlane(bool mustWait) const;
 
 	// ---- the hand skill

@@ -72,7 +72,7 @@ public:
 	void blancePlaneBlood();             // notes what all of them have left
 	void setChangePlaneStatue(bool on);  // off: the plane covers the ring, which fades
 	void loadButtonSkillRightTexture();  // the hand skill may be another one
-	void SetPlaneChangeArrow(bool);      // points at a plane that can change into a better one
+	void SetPlaneChangeArrow(bool);      // points at the plane that was made for such fights
 
 	// ---- raids, and a new player's first bosses
 	void setPVPLastTime(int percent, bool show);
