@@ -235,7 +235,8 @@ void DataBattle::crash() {
 	if (const int group = g->_mgrPlane->findLivingGroup()) {
 		g->_mgrBullet->clearAllBulletHostile();
 		g->_mgrEnemy->clearAllEnemy(true, EnemyBoss);
-		g->_mgrPlane->changeNextPlaneBySuiteId(group);
+		g->_mgrPlane->changeNextPlaneBySuiteId(group);               // back to the fight
+		if (_state == BattleCrash || !plane()) doState(BattleQuit);  // it can't come
 		return;
 	}
 	if (auto* offer = findScreen<LayerCrash>())
