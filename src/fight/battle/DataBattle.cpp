@@ -95,6 +95,7 @@ bool DataBattle::doState(TypeBattleState next) {
 		return false;
 	}
 	_state = next;
+	++_step;
 	_waitLeft = 0;
 	log("TypeBattleState: %d", next);
 	if (const Entry enter = entryOf(next)) (this->*enter)();
@@ -106,8 +107,8 @@ bool DataBattle::doState(TypeBattleState next) {
 std::function<void()> DataBattle::await(TypeBattleState next, float atMost) {
 	_waitLeft = atMost;
 	_waitNext = next;
-	return [this, next, from = _state, fight = _fight] {
-		if (_state == from && _fight == fight) doState(next);
+	return [this, next, step = _step] {
+		if (_step == step) doState(next);
 	};
 }
 
@@ -125,7 +126,6 @@ void DataBattle::awaitStory(int part, TypeBattleState next) {
 // ---- the way to the first shot
 
 void DataBattle::start() {
-	++_fight;
 	_state = BattleNone;
 	doState(BattleStart);
 }
