@@ -76,6 +76,15 @@ TEST_F(BattleTest, GoesOnWhenTheBossDiesAfterThePlane) {
 	EXPECT_TRUE(battle.isWon());
 }
 
+TEST_F(BattleTest, IsLostAlsoWhenTheDeadAreHealed) {
+	equipPlane();
+	fight({raider, end});
+	shootDown();
+	plane().hp = 5;
+	EXPECT_TRUE(reaches(BattleQuit, 5));
+	EXPECT_FALSE(battle.isWon());
+}
+
 TEST_F(BattleTest, IsWonOnceItIsWon) {
 	equipPlane();
 	fight({raider, end});

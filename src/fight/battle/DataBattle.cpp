@@ -217,7 +217,7 @@ void DataBattle::planeDown() {
 }
 
 void DataBattle::waitForRevival(float dt) {
-	if (_state != BattlePlaneDown || plane()->hp > 0 || plane()->getIsInSkillRelive()) return;
+	if (_state != BattlePlaneDown || !plane()->isDown() || plane()->getIsInSkillRelive()) return;
 	_downFor += dt;
 	if (_downFor >= secondsDown) checkReviveState();
 }
