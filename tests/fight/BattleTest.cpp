@@ -76,6 +76,15 @@ TEST_F(BattleTest, GoesOnWhenTheBossDiesAfterThePlane) {
 	EXPECT_TRUE(battle.isWon());
 }
 
+TEST_F(BattleTest, IsLostAlsoWhenTheDeadAreHealed) {
+	equipPlane();
+	fight({raider, end});
+	shootDown();
+	plane().hp = 5;
+	EXPECT_TRUE(reaches(BattleQuit, 5));
+	EXPECT_FALSE(battle.isWon());
+}
+
 TEST_F(BattleTest, IsWonOnceItIsWon) {
 	equipPlane();
 	fight({raider, end});
@@ -93,11 +102,14 @@ TEST_F(BattleTest, IsGivenUpWithoutAPlane) {
 	EXPECT_TRUE(battle.getGiveUp());
 }
 
-// The fight is held while it flies in.
+// The fight is held until the player has touched the screen, and while the plane flies in.
 TEST_F(BattleTest, GoesOnWithAnAssistingPlane) {
 	equipPlane();
 	g->_mgrTollgate->chooseAssistant(1);
 	fight({raider, end});
+	stage->step(180);
+	EXPECT_TRUE(SceneFight::held());
+	probe.tap("Image_Prompt");
 	ASSERT_TRUE(battle.getIsGodHelp());
 	EXPECT_TRUE(SceneFight::held());
 	stage->step(180);

@@ -47,7 +47,8 @@ struct Stages : SessionTest {
 	}
 	void fly() {
 		join();
-		ASSERT_TRUE(until(fights, 40));
+		const auto letHelperCome = [this] { return probe.tap("Image_Prompt"), fights(); };
+		ASSERT_TRUE(until(letHelperCome, 40));
 	}
 	void win() { g->_mgrBattle->doState(BattleClosingStory); }
 	int settlements() {

@@ -46,10 +46,16 @@ std::optional<FightView> FightWatch::look() {
 	return view;
 }
 
+bool somebodySpeaks() {
+	const Node* hud = findScreen(TypeLayerGuiFight);
+	return hud && hud->child("GodPrompt");
+}
+
 std::size_t countInFight(const std::string& what) {
 	if (what == "enemies") return g->_mgrEnemy->getLiveEnemies().size();
 	if (what == "bullets") return g->_mgrBullet->getLiveBullets(false).size();
 	if (what == "hostile") return g->_mgrBullet->getLiveBullets(true).size();
+	if (what == "energy") return g->_mgrPlane->getPowerEnergy();
 	if (what == "bonuses") return g->_mgrBonus->live().size();
 	throw std::runtime_error("a fight has no " + what);
 }

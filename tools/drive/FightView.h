@@ -20,6 +20,8 @@ struct FightView {
 	std::vector<eng::Vec2> bonuses;
 };
 
+bool somebodySpeaks();  // and the fight waits until the player touches the screen
+
 // Looks at the fight once a frame, and so knows how everything moves.
 class FightWatch {
 public:

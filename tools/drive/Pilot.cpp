@@ -76,8 +76,12 @@ Vec2 chooseStep(const FightView& view, bool dodges) {
 
 void Pilot::steer() {
 	const auto view = _watch.look();
-	if (!view) return lift();
 	const Size window = Stage::get()->design();
+	if (!view) {
+		lift();
+		if (somebodySpeaks()) _hands.tap({window.width / 2, window.height / 2});  // and waits for a touch
+		return;
+	}
 	const Vec2 plane = view->plane.middle() + Vec2{window.width / 2, window.height / 2};
 	if (_finger && (*_finger - plane).length() > 60) lift();  // the game has let go of this touch
 	if (!_finger) _hands.touch(TouchEventType::began, _finger.emplace(plane));

@@ -280,8 +280,10 @@ void Script::call(const Words& words) {
 
 void Script::fight(int section) {
 	if (!isOpen(TypeLayerGuiMain)) fail("a fight begins in the hub");
-	if (const DataTollgate* stage = g->_mgrTollgate->FindTollgateBySid(section))
+	if (const DataTollgate* stage = g->_mgrTollgate->FindTollgateBySid(section)) {
 		g->_mgrBattle->setBattleBossForce(stage->section.power);
+		g->_mgrTollgate->chooseAssistant(stage->section.assistant);
+	}
 	_game.server.send(_game.server.player.join(section, false));
 	if (!stepUntil([] { return battleState() != BattleNone; }, 30 * framesPerSecond)) fail("the battle doesn't begin");
 }
@@ -305,6 +307,7 @@ void Script::measureFight(int section, bool dodges) {
 	if (!stepUntil(over, 600 * framesPerSecond, &pilot)) fail("the fight goes on for ever");
 	std::printf("%d\t%d\t%s\t%.0f s\t%d %%\n", section, g->_dataPlayer->forces, g->_mgrBattle->isWon() ? "won" : "lost",
 	            frames / framesPerSecond, percent);
+	if (!g->_mgrBattle->isWon()) g->_mgrBattle->endBattle();  // a revival may be on offer
 	if (!stepUntil(hubStands, 60 * framesPerSecond)) fail("the hub doesn't come back");
 	_game.step();
 }
