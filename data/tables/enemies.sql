@@ -15,7 +15,7 @@ INSERT INTO string (id, eng, chs) VALUES
 CREATE TEMP TABLE kind (kind, type, word, english, chinese, places, animation, hp, impact, defence, bonus);
 INSERT INTO kind VALUES
 	(1, 1, 'raider', 'Raider', '掠袭者', 'top', 211, 1200, 1000, 0, 1),
-	(4, 4, 'meteorite', 'Meteorite', '陨石', 'falling', 214, 2000, 1500, 0, 1),
+	(4, 4, 'meteorite', 'Meteorite', '陨石', 'falling', 214, 2000, 1000, 0, 1),
 	(5, 5, 'sentry', 'Sentry', '哨炮', 'high', 215, 3000, 1200, 0, 1),
 	(6, 6, 'hauler', 'Hauler', '货船', 'lane', 216, 4000, 1200, 0, 2),
 	(7, 7, 'fire', 'Drifting fire', '流火', 'through', 217, 100, 1200, 0, 0),

@@ -62,8 +62,7 @@ public:
 	void pauseMask(bool);
 	void resumeMask();
 
-	void onChangeGod(
-	    bool offerSwitch);  // asks the player whether the plane that helps may come, or hints at a better one
+	void onChangeGod(bool offerSwitch);  // the pilot offers the plane that helps, or hints at a better one
 
 	// ---- the ring of planes
 	void updatePlaneChangeItem(int group, int hp, int maxHp);

@@ -1,7 +1,6 @@
 #include "Script.h"
 
 #include <algorithm>
-#include <climits>
 #include <cmath>
 #include <fstream>
 #include <iterator>
@@ -52,6 +51,8 @@ bool isOpen(int screen) {
 	needGame();
 	return findScreen(screen);
 }
+
+bool hubStands() { return isOpen(TypeLayerGuiMain) && !isOpen(TypeLayerLoadRes); }
 
 int screenOf(const std::string& word) { return numberOf<int>(word); }
 
@@ -164,8 +165,7 @@ void Script::start(const Words& words) {
 	_game.start(place == "page" ? enginePage() : std::make_unique<GameApp>());
 	if (_game.running()) _game.step();
 	if (place != "hub") return;
-	const auto stands = [] { return isOpen(TypeLayerGuiMain) && !isOpen(TypeLayerLoadRes); };
-	if (!stepUntil(stands, 30 * framesPerSecond)) fail("the hub doesn't come");
+	if (!stepUntil(hubStands, 30 * framesPerSecond)) fail("the hub doesn't come");
 	_game.step();  // a screen that closes stands for one more frame
 }
 
@@ -289,25 +289,27 @@ void Script::fight(int section) {
 }
 
 void Script::measure(const Words& words) {  // measure 1001 5 careless
-	const int section = numberOf<int>(words.at(1));
 	const bool dodges = words.size() < 4 || words[3] != "careless";
-	for (int i = numberOf<int>(words.at(2)); i > 0; --i) {
-		fight(section);
-		if (!stepUntil([] { return battleState() == BattleFighting; }, 30 * framesPerSecond)) fail("nobody fights");
-		Pilot pilot(hands(), dodges);
-		int frames = 0, percent = 0;
-		const auto over = [&] {
-			const DataPlane* plane = g->_mgrPlane->getDataPlane();
-			percent = plane ? plane->hpPercent() : 0;
-			return ++frames > 600 * framesPerSecond || g->_mgrBattle->isWon() || !plane || plane->hp <= 0;
-		};
-		stepUntil(over, INT_MAX, &pilot);
-		std::printf("%d\t%d\t%s\t%.0f s\t%d %%\n", section, g->_dataPlayer->forces,
-		            g->_mgrBattle->isWon() ? "won" : "lost", frames / framesPerSecond, percent);
-		if (!stepUntil([] { return isOpen(TypeLayerGuiMain) && !isOpen(TypeLayerLoadRes); }, 60 * framesPerSecond))
-			fail("the fight doesn't end");
-		playOn(60);
-	}
+	for (int i = numberOf<int>(words.at(2)); i > 0; --i) measureFight(numberOf<int>(words[1]), dodges);
+}
+
+void Script::measureFight(int section, bool dodges) {
+	fight(section);
+	if (!stepUntil([] { return battleState() == BattleFighting; }, 30 * framesPerSecond)) fail("nobody fights");
+	Pilot pilot(hands(), dodges);
+	int frames = 0, percent = 0;
+	const auto over = [&] {
+		const DataPlane* plane = g->_mgrPlane->getDataPlane();
+		percent = plane ? std::max(0, plane->hpPercent()) : 0;
+		++frames;
+		return g->_mgrBattle->isWon() || !plane || plane->hp <= 0;
+	};
+	if (!stepUntil(over, 600 * framesPerSecond, &pilot)) fail("the fight goes on for ever");
+	std::printf("%d\t%d\t%s\t%.0f s\t%d %%\n", section, g->_dataPlayer->forces, g->_mgrBattle->isWon() ? "won" : "lost",
+	            frames / framesPerSecond, percent);
+	if (!g->_mgrBattle->isWon()) g->_mgrBattle->endBattle();  // a revival may be on offer
+	if (!stepUntil(hubStands, 60 * framesPerSecond)) fail("the hub doesn't come back");
+	_game.step();
 }
 
 void Script::server(const Words& words) { tellServer(_game.server, {words.begin() + 1, words.end()}); }

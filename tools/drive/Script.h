@@ -87,6 +87,7 @@ private:
 	void fly(const Words&);
 	void film(const Words&);
 	void measure(const Words&);
+	void measureFight(int section, bool dodges);
 	Probe& hands();  // the player's, while the game runs
 	void tap(const Words&);
 	void drag(const Words&);

@@ -173,10 +173,6 @@ bool SceneFight::held() {
 	return fight && fight->_pace != runs;
 }
 
-void SceneFight::dropHolds() {
-	while (!_holds.empty()) _holds.back()->drop();
-}
-
 void SceneFight::holdsChanged() {
 	const bool stands = std::ranges::any_of(_holds, [](const Hold* hold) { return !hold->_shown; });
 	for (const Hold* hold : _holds)

@@ -94,6 +94,7 @@ bool DataBattle::doState(TypeBattleState next) {
 		return false;
 	}
 	_state = next;
+	++_step;
 	_waitLeft = 0;
 	log("TypeBattleState: %d", next);
 	if (const Entry enter = entryOf(next)) (this->*enter)();
@@ -105,8 +106,8 @@ bool DataBattle::doState(TypeBattleState next) {
 std::function<void()> DataBattle::await(TypeBattleState next, float atMost) {
 	_waitLeft = atMost;
 	_waitNext = next;
-	return [this, next, from = _state, fight = _fight] {
-		if (_state == from && _fight == fight) doState(next);
+	return [this, next, step = _step] {
+		if (_step == step) doState(next);
 	};
 }
 
@@ -216,7 +217,7 @@ void DataBattle::planeDown() {
 }
 
 void DataBattle::waitForRevival(float dt) {
-	if (_state != BattlePlaneDown || plane()->hp > 0 || plane()->getIsInSkillRelive()) return;
+	if (_state != BattlePlaneDown || !plane()->isDown() || plane()->getIsInSkillRelive()) return;
 	_downFor += dt;
 	if (_downFor >= secondsDown) checkReviveState();
 }

@@ -91,7 +91,8 @@ private:
 	Hold _helperArrives;
 	StageScript _script{*this};
 	TypeBattleState _state = BattleNone;
-	int _fight = 0;  // counts the fights: what one has awaited does nothing in the next
+	int _fight = 0;  // counts the fights
+	int _step = 0;   // counts the changes of state, in all fights: who awaits one from an earlier step comes too late
 	float _clock = 0;
 
 	bool _won = false, _giveUp = false;
