@@ -1,4 +1,5 @@
-// Steers the plane by touches as a simple player does: under the nearest enemy, away from what would hit it.
+// Steers the plane by touches as a simple player does: under the nearest enemy, away from what would hit it. He has
+// heard the story before.
 #pragma once
 
 #include "FightView.h"
@@ -11,6 +12,7 @@ public:
 	void steer();  // in each frame
 
 private:
+	void tapAway();  // the story
 	void lift();
 
 	eng::Probe& _hands;
