@@ -13,6 +13,7 @@
 #include "app/frame/LayerBase.h"
 #include "content/MgrSetting.h"
 #include "content/MgrString.h"
+#include "hub/LayerHelpPlot.h"
 #include "java/Voice.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNetmsg.h"
@@ -73,6 +74,10 @@ void toastSkill() {
 	LayerTip::NotifyShowSkillInfo(116, "", "Commander Nova of the North arrives and lends you a skill!", 4);
 }
 
+void help(int talk) {
+	if (auto* screen = openScreen<LayerHelpPlot>()) screen->onShow(talk, 0);
+}
+
 void busy() {
 	if (Layer* sign = findScreen(TypeLayerBusy)) sign->visible = true;
 }
@@ -122,6 +127,7 @@ void callByName(const std::string& name, const Words& values) {
 	    {"note", note},
 	    {"toast-reward", toastReward},
 	    {"toast-skill", toastSkill},
+	    {"help", help},
 	    {"busy", busy},
 	    {"news", news},
 	    {"connection-lost", connectionLost},

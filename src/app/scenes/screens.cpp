@@ -13,6 +13,7 @@
 #include "fightui/LayerFightResLoader.h"
 #include "fightui/LayerStop.h"
 #include "heroes/LayerPlayerChoose.h"
+#include "hub/LayerHelpPlot.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
 
@@ -40,6 +41,7 @@ const ScreenTable hubScreens = {
     screen<LayerPlayerChoose>(),
     screen<LayerFightResLoader>(),
     screen<LayerTip>(),
+    screen<LayerHelpPlot>(),
     screen<LayerGameEnd>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),
