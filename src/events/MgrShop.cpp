@@ -6,6 +6,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "content/DB_BaseItem.h"
 #include "content/MgrConst.h"
+#include "hub/MgrBuilds.h"
 #include "net/MgrMsgProcess.h"
 #include "net/messages/PaidAction.h"
 #include "net/messages/SettingRecords.h"
@@ -23,6 +24,7 @@ void paid(const MSG_RESP_OPENQUEU& answer) {
 		return LayerTip::OpenDialog(answer.result == noneLeft ? noneLeftToday : static_cast<int>(answer.result));
 	if (answer.kind == PaidAction::moreFriends) LayerTip::OpenDialog(morePlaces);
 	if (answer.kind == PaidAction::actionPoints) LayerTip::OpenDialog(bought);
+	g->_mgrBuilds->RespRepair(answer.kind);
 }
 
 // ---- codes that bring a reward

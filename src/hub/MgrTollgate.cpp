@@ -139,6 +139,12 @@ void MgrTollgate::processTmpSaveTollgate() {
 	_records.clear();
 }
 
+void MgrTollgate::forget() {
+	_records.clear();
+	_highestPassed = {};
+	processTmpSaveTollgate();
+}
+
 DataTollgate* MgrTollgate::getNextTollgate() const {
 	DataTollgate* open =
 	    findIn(_lists[StagesNormal], [](const DataTollgate& one) { return one.passState == PassOpen; });

@@ -103,6 +103,7 @@ public:
 	// ---- the road through a stage: StageAnswers.cpp
 	void sendRequestStage();  // asks how far the player has come in the current mode
 	void initTollgateData(const MSG_RESP_STAGE&);
+	void forget();  // another player has logged in
 	void reqJoinStage(int sectionId, bool sweep);
 	void processRespJoinStage(const MSG_RESP_JOIN_STAGE&);
 	void doFight();              // the joined stage, once the loading screen has loaded it

@@ -1,4 +1,11 @@
 // The player's friends. So far it only has its place.
 #pragma once
 
-class MgrFriends {};
+#include <vector>
+
+struct DataStageFriendInfo {};  // how far a friend has come
+
+class MgrFriends {
+public:
+	const std::vector<DataStageFriendInfo>* getStageFriendInfo(int /*section*/) const { return nullptr; }  // null: none
+};

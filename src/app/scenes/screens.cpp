@@ -14,6 +14,7 @@
 #include "fightui/LayerStop.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "hub/LayerHelpPlot.h"
+#include "hub/LayerUpgradeEffect.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
 
@@ -42,6 +43,7 @@ const ScreenTable hubScreens = {
     screen<LayerFightResLoader>(),
     screen<LayerTip>(),
     screen<LayerHelpPlot>(),
+    screen<LayerUpgradeEffect>(),
     screen<LayerGameEnd>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),

@@ -6,7 +6,14 @@
 #pragma pack(push, 1)
 
 struct PaidAction : Message<PaidAction, 10021> {
-	enum Kind : std::uint8_t { moreFriends = 0, actionPoints = 1, stageAttempts = 11 };
+	enum Kind : std::uint8_t {
+		moreFriends = 0,
+		actionPoints = 1,
+		repairStar = 6,
+		repairArmory = 8,
+		repairHall = 9,
+		stageAttempts = 11
+	};
 
 	explicit PaidAction(Kind kind, std::uint32_t target = 0) : target(target), kind(kind) {}
 
