@@ -10,7 +10,6 @@
 #include "content/DB_BaseItem.h"
 #include "content/MgrString.h"
 #include "content/readTable.h"
-#include "hub/LayerGuiMain.h"
 #include "hub/LayerGuiMainNew.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
@@ -332,9 +331,9 @@ void NewGuideManager::startLesson(int code) {
 	if (std::ranges::count(unionLessons, code) && g->_dataPlayer->getunionId() < 1) return;
 	if (_state == GuideOver) return;
 	_state = GuideAsleep;  // also when something had come between
-	if (GotoSimStep(code, 1, false)) screenOpened(findScreen<LayerGuiMain>());
+	if (GotoSimStep(code, 1, false)) screenOpened(findScreen(TypeLayerGuiMain));
 }
 
 void NewGuideManager::showPopUps() {
-	if (findScreen<LayerGuiMain>()) LayerTip::ShowRewardDialog();  // else the hub shows them when it comes
+	if (findScreen(TypeLayerGuiMain)) LayerTip::ShowRewardDialog();  // else the hub shows them when it comes
 }
