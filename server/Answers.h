@@ -32,7 +32,7 @@ struct Answer {
 	Refusal refuse = nullptr;  // null: this request is never refused
 };
 using AnswerTable = std::vector<Answer>;
-extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers;
+extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {

@@ -24,6 +24,7 @@ constexpr struct {
     {"gold", &Player::gold},
     {"energy", &Player::energy},
     {"honor", &Player::honor},
+    {"revivalPrice", &Player::revivalPrice},
     {"buyActionNum", &Player::buyActionNum},
     {"backPackMax", &Player::backPackMax},
     {"guideStep", &Player::guideStep},
@@ -95,6 +96,7 @@ Player nova() {
 	player.sweepCards = 3;
 	for (const int part : {301001, 401001, 501001, 601001}) player.give(part).usedBy = 1;
 	for (const int spare : {302001, 402001, 502001, 602001}) player.give(spare);
+	for (const int part : {302001, 402001, 502001, 602001}) player.give(part).usedBy = 2;
 	for (const int material : {100011, 100012, 100021, 100022, 100031, 100032, 100041, 100042})
 		player.give(material, 20);
 	for (const int cell : {100101, 100102, 100103, 100103, 100103}) player.give(cell);
@@ -166,7 +168,7 @@ int Player::force(std::uint32_t group) const {
 int Player::force() const { return std::max({force(1), force(2), force(3), force(4)}); }
 
 MSG_RESP_JOIN_STAGE Player::join(int section, bool sweep) {
-	joined = {joined.battle + 1, section, sweep, {}};
+	joined = {joined.battle + 1, section, sweep, {}, 0};
 	MSG_RESP_JOIN_STAGE answer{};
 	answer.sweep = sweep;
 	answer.sectionId = section;

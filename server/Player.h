@@ -17,6 +17,7 @@ struct Player {
 	int id;
 	int head = 1, vip = 0;
 	int action = 100, diamond = 0, gold = 0, energy = 0, honor = 0;
+	int revivalPrice = 20;  // diamonds; the n-th of a fight costs n times as much
 	int buyActionNum = 0;  // purchases of action points today
 	int backPackMax = 50;
 	int guideStep = 0;
@@ -44,9 +45,18 @@ struct Player {
 		int section = 0;
 		bool sweep = false;
 		std::string settled;  // the answer; empty until the fight has ended
+		int revivals = 0;     // paid for
 	} joined;
 	MSG_RESP_JOIN_STAGE join(int section, bool sweep);  // 10205: the next battle, open to the player or not
 	std::map<int, int> victories;                       // in each stage, by section id
+
+	// What was paid for last in a fight.
+	struct {
+		std::uint16_t request = 0;
+		std::string body, answer;
+		int sequence = 0;         // the request's
+		bool answerLost = false;  // perhaps: the connection broke, and nothing more had come through
+	} purchase;
 
 	bool regainAction();  // as time goes by; true when a point has come back
 

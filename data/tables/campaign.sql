@@ -86,8 +86,8 @@ INSERT INTO tollgate_endless (id, tollgate_section_id) VALUES (20, '60001');
 -- five), a kind and a weapon, as enemies.sql and bullets.sql name them. "mark" is how strong they are, "boss" an enemy id.
 CREATE TEMP TABLE battle (stage, sky, mark, boss, waves);
 INSERT INTO battle VALUES
-	(1001, 1, 1, 0, 'one raider rain | pair raider rain | one raider needle | pair raider rain, one raider needle | '
-		|| 'one hauler, pair raider rain | three raider rain | corners raider needle | one hauler, five raider rain | '
+	(1001, 1, 1, 0, 'one raider rain | three raider rain | one raider needle | pair raider rain, one raider needle | '
+		|| 'one hauler, three raider rain | five raider rain | corners raider needle | one hauler, five raider rain | '
 		|| 'pair raider needle, corners raider rain | five raider rain, one raider needle |'),
 	(1002, 2, 1, 0, '4 gnat | 2 missile, pair raider fan | 5 gnat rain, 3 missile | one hauler, one raider fan, 3 missile | '
 		|| '5 gnat rain | corners raider needle, 4 missile | one hauler, pair raider fan, 4 gnat | '
@@ -115,9 +115,9 @@ INSERT INTO battle VALUES
 		|| 'corners fire, 5 seeker, three raider wide |'),
 	(2002, 6, 4, 402003, '6 gnat ring | one beetle split, corners raider burst | one hauler, 5 seeker | '
 		|| 'pair raider ring, one raider split | one hauler | boss, corners moth needle'),
-	(9901, 7, 1, 0, 'one supply | one raider missile | one raider braking | one raider rushing | one raider splashing | '
-		|| 'one raider leech | one raider growing | one raider blinking | one raider turning | one raider armoured | '
-		|| 'one raider brittle |'),
+	(9901, 7, 4, 0, 'one supply | pair raider missile | pair raider braking | pair raider rushing | pair raider splashing | '
+		|| 'pair raider leech | pair raider growing | pair raider blinking | pair raider turning | pair raider armoured | '
+		|| 'pair raider brittle |'),
 	(60001, 0, 2, 0, 'one hauler, five raider rain | pair raider needle, corners raider rain | '
 		|| 'five raider rain, one raider needle |');
 

@@ -15,7 +15,7 @@ INSERT INTO string (id, eng, chs) VALUES
 CREATE TEMP TABLE kind (kind, type, word, english, chinese, places, animation, hp, impact, defence, bonus);
 INSERT INTO kind VALUES
 	(1, 1, 'raider', 'Raider', '掠袭者', 'top', 211, 1200, 1000, 0, 1),
-	(4, 4, 'meteorite', 'Meteorite', '陨石', 'falling', 214, 2000, 1500, 0, 1),
+	(4, 4, 'meteorite', 'Meteorite', '陨石', 'falling', 214, 2000, 1000, 0, 1),
 	(5, 5, 'sentry', 'Sentry', '哨炮', 'high', 215, 3000, 1200, 0, 1),
 	(6, 6, 'hauler', 'Hauler', '货船', 'lane', 216, 4000, 1200, 0, 2),
 	(7, 7, 'fire', 'Drifting fire', '流火', 'through', 217, 100, 1200, 0, 0),
@@ -34,16 +34,16 @@ INSERT INTO string (id, eng, chs) SELECT 202000 + kind, english, chinese FROM ki
 -- Where they go, and the first step of the way there, as below
 CREATE TEMP TABLE spot (places, place, x, y, first);
 INSERT INTO spot VALUES
-	('top', 1, -200, 260, 8), ('top', 2, -100, 330, 1), ('top', 3, 0, 260, 1), ('top', 4, 100, 330, 1), ('top', 5, 200, 260, 9),
-	('top', 6, 0, 400, 1),
-	('lane', 1, 0, 190, 8), ('lane', 2, 0, 230, 9), ('lane', 3, 0, 270, 8), ('lane', 4, 0, 310, 9), ('lane', 5, 0, 350, 8),
+	('top', 1, -200, 250, 8), ('top', 2, -100, 340, 1), ('top', 3, 0, 250, 1), ('top', 4, 100, 340, 1), ('top', 5, 200, 250, 9),
+	('top', 6, 0, 430, 1),
+	('lane', 1, 0, 120, 8), ('lane', 2, 0, 150, 9), ('lane', 3, 0, 130, 8), ('lane', 4, 0, 160, 9), ('lane', 5, 0, 140, 8),
 	('mist', 1, -130, 220, 0), ('mist', 2, 130, 140, 0), ('mist', 3, -130, 60, 0), ('mist', 4, 130, -20, 0),
 	-- these come straight from the edges, odd places from the left
-	('high', 1, -260, 180, 1), ('high', 2, 260, 240, 2), ('high', 3, -260, 300, 3), ('high', 4, 260, 360, 4),
+	('high', 1, -260, 140, 1), ('high', 2, 260, 170, 2), ('high', 3, -260, 300, 3), ('high', 4, 260, 360, 4),
 	('low', 1, -260, -10, 1), ('low', 2, 260, 60, 2), ('low', 3, -260, 130, 3), ('low', 4, 260, 200, 4),
-	('beside', 1, -100, 330, 1), ('beside', 2, 100, 330, 2), ('beside', 3, -200, 260, 3), ('beside', 4, 200, 260, 4),
-	('across', 1, 240, 190, 1), ('across', 2, -240, 230, 2), ('across', 3, 240, 270, 3), ('across', 4, -240, 310, 4),
-	('through', 1, 400, 190, 1), ('through', 2, -400, 230, 2), ('through', 3, 400, 270, 3), ('through', 4, -400, 310, 4);
+	('beside', 1, -100, 100, 1), ('beside', 2, 100, 100, 2), ('beside', 3, -220, 90, 3), ('beside', 4, 220, 90, 4),
+	('across', 1, 240, -10, 1), ('across', 2, -240, 75, 2), ('across', 3, 240, 160, 3), ('across', 4, -240, 245, 4),
+	('through', 1, 400, -60, 1), ('through', 2, -400, -190, 2), ('through', 3, 400, 70, 3), ('through', 4, -400, -320, 4);
 
 
 -- ---- scripts
@@ -168,20 +168,20 @@ INSERT INTO boss_action (id, id_next, hold_time, `action`, action_delay, id_boss
 
 -- ---- bosses
 
--- "first", "second" and "third" are weapons, for 8 s each; 1311 is 13 and 11 at once. "next" is the form that follows.
+-- "first", "second" and "third" are weapons, for 6 s each; 1311 is 13 and 11 at once. "next" is the form that follows.
 CREATE TEMP TABLE form (id, name, animation, explosion, mark, hp, next, first, second, third);
 INSERT INTO form VALUES
-	(102001, 102003, 201, 107, 1, 55000, 0, 10, 13, 1011),
-	(202002, 102004, 202, 111, 2, 90000, 0, 11, 10, 1311),
-	(302002, 102004, 202, 111, 3, 65000, 302012, 11, 10, 0),
-	(302012, 102004, 202, 111, 3, 80000, 0, 12, 1113, 1014),
-	(402003, 102005, 203, 111, 4, 100000, 402013, 10, 1311, 12),
-	(402013, 102005, 203, 111, 4, 130000, 0, 15, 1211, 1314),
+	(102001, 102003, 201, 107, 1, 70000, 0, 10, 13, 1011),
+	(202002, 102004, 202, 111, 2, 110000, 0, 11, 10, 1311),
+	(302002, 102004, 202, 111, 3, 80000, 302012, 11, 10, 0),
+	(302012, 102004, 202, 111, 3, 110000, 0, 12, 1113, 1014),
+	(402003, 102005, 203, 111, 4, 125000, 402013, 10, 1311, 12),
+	(402013, 102005, 203, 111, 4, 170000, 0, 15, 1211, 1314),
 	-- at night
-	(502001, 102003, 201, 107, 4, 140000, 0, 10, 13, 1011),
-	(502002, 102004, 202, 111, 4, 180000, 0, 11, 10, 1311),
-	(602002, 102004, 202, 111, 4, 130000, 602012, 11, 10, 0),
-	(602012, 102004, 202, 111, 4, 160000, 0, 12, 1113, 1014);
+	(502001, 102003, 201, 107, 4, 180000, 0, 10, 13, 1011),
+	(502002, 102004, 202, 111, 4, 220000, 0, 11, 10, 1311),
+	(602002, 102004, 202, 111, 4, 160000, 602012, 11, 10, 0),
+	(602012, 102004, 202, 111, 4, 220000, 0, 12, 1113, 1014);
 
 INSERT INTO enemy (id, name, id_enemy_type, id_animation, id_effect_explosion, id_sound_explosion, id_bonus_group, hp,
 		damage_impact, score, x_offset, y_offset, level, id_enemy_action, enemy_quality)
@@ -195,12 +195,15 @@ CREATE TEMP TABLE pattern AS
 INSERT INTO bullet_group (id, id_wave0, id_wave1)
 	SELECT DISTINCT 200000 + weapon, 2000 + weapon / 100, 2000 + weapon % 100 FROM pattern WHERE weapon > 100;
 
--- A boss comes in, then announces each pattern and plays it, again and again.
+-- A boss comes in, then announces each pattern and plays it, again and again. A second form stands up where the first one
+-- died, and so must fly back to the middle first.
+INSERT INTO boss_move (id, time, x_position, y_position) SELECT next * 10 + 2, 1.0, 0, 300 FROM form WHERE next > 0;
 INSERT INTO boss_action (id, id_next, hold_time, `action`, id_bulletgroup, id_boss)
 	SELECT id * 10 + 1, id * 10 + 2, 1, CASE WHEN id IN (SELECT next FROM form) THEN 'Super' ELSE 'Begin' END, 0, next FROM form
 	UNION ALL SELECT base + 2 * number, base + 2 * number + 1, 1, 'boss_tell', 2000, next FROM pattern
 	UNION ALL SELECT base + 2 * number + 1, base + 2 + 2 * number % (2 * patterns), 1, movement,
 		CASE WHEN weapon > 100 THEN 200000 ELSE 2000 END + weapon, next FROM pattern;
+UPDATE boss_action SET id_boss_move = id WHERE id IN (SELECT next * 10 + 2 FROM form);
 
 
 -- ---- drops

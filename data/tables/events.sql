@@ -106,6 +106,9 @@ INSERT INTO shop (id, `explain`, shoptype, itemtype, num, price_type, price, pri
 	(3, 'bombs in the endless mode', 1, 120011, 1, 2, 500, 0, 0),
 	(4, 'surprise of the endless mode', 1, 120012, 1, 2, 1000, 0, 1),
 	(5, 'bombs in a fight', 3, 120011, 3, 1, 10, 0, 0),
+	(7, 'bombs in a fight', 3, 120011, 6, 1, 18, 0, 0),
+	(8, 'bombs in a fight', 3, 120011, 12, 1, 30, 0, 0),
+	(9, 'bombs in a fight', 3, 120011, 30, 1, 60, 0, 0),
 	(6, 'energy', 5, 0, 1000, 1, 50, 0, 0),
 	(10504, 'god', 2, 5000001, 1, 1, 500, 0, 0),
 	(410504, 'god', 2, 5000041, 1, 1, 2000, 0, 0);

@@ -30,9 +30,9 @@ INSERT INTO string (id, eng, chs) VALUES
 -- Stars 1 to 5 and grades 1 to 4 of each. Every further star or grade makes a god 5 percent stronger.
 WITH RECURSIVE
 	steps(n) AS (SELECT 0 UNION ALL SELECT n + 1 FROM steps WHERE n < 19),
-	gods(type, name, body, rarity, hint) AS
-		(VALUES (1, 105001, 1101, 1, 105005), (2, 204001, 1102, 1, 204011), (4, 204003, 1104, 2, 204012),
-			(6, 204005, 1106, 2, 204013), (41, 105003, 1141, 3, 105006))
+	gods(type, name, body, rarity, hint, job) AS
+		(VALUES (1, 105001, 1101, 1, 105005, 1301), (2, 204001, 1102, 1, 204011, 1302), (4, 204003, 1104, 2, 204012, 1301),
+			(6, 204005, 1106, 2, 204013, 1301), (41, 105003, 1141, 3, 105006, 1303))
 	INSERT INTO god (id, `explain`, name, describe, head_icon, lev_limit, star_cost, grade_cost, skill1, skill2, skill3, skill4,
 			atk, atk_growth, hp, hp_growth, defense, defense_growth, crit, crit_growth, toughness, toughness_growth,
 			body_icon, suite, rarity, job_icon, level_icon, hint, formulation)
@@ -40,7 +40,7 @@ WITH RECURSIVE
 			'100011|100021', printf('%d,%d', 5000000 + type, 10 * (n % 4 + 1)),
 			10000101 + 1000 * type, 10000201 + 1000 * type, 10000301 + 1000 * type, 10000401 + 1000 * type,
 			500 + 25 * further, 50, 5000 + 250 * further, 500, 10 + n, 1, 10 + n, 1, 10 + n, 1,
-			body, '301001|401001|501001|601001', rarity, 1301, 1301, hint, '100011,5|100021,5'
+			body, '301001|401001|501001|601001', rarity, job, 24001 + n % 4, hint, '100011,5|100021,5'
 		FROM gods, (SELECT n, n / 4 + n % 4 AS further FROM steps);
 
 INSERT INTO item_type (id, `explain`, name, id_item_type_type, quality, star, icon, dis, type_dis, rare_dis, formulation) VALUES

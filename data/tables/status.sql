@@ -9,7 +9,7 @@ INSERT INTO status (id, seen, every, seconds, type, num, scope, harm, own, drops
 	(3, 4002, 0, 4, 0, 0, 0, 1, 0, 0), -- steers the other way
 	(4, 4006, 0, 3, 0, 0, 0, 1, 0, 0), -- can't fire
 	(5, 4005, 0, 4, 3, -400, 0, 1, 0, 0), -- slowed
-	(6, 64008, 0, 5, 1, 500, 0, 0, 0, 0), -- slows the shots of enemies
+	(6, 64008, 0, 5, 1, 400, 0, 0, 0, 0), -- slows the shots of enemies
 	(7, 4001, 0, 8, 1, 500, 0, 0, 0, 0), -- heals better
 	(8, 4007, 0, 4, 0, 0, 0, 0, 0, 0), -- no enemy fires
 	-- hit points each second: a part of the hit, an amount, a part of one's own

@@ -59,6 +59,7 @@ void comeBack(Client& to, const MSG_RELOGIN& login) {
 	}
 	MSG_RESP_RELOGIN accepted{};
 	accepted.sequence = player.sequence;
+	player.purchase.answerLost = player.purchase.request && player.purchase.sequence == player.sequence;
 	to.known = true;
 	to.send(accepted);
 }

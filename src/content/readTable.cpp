@@ -41,6 +41,13 @@ bool readTable(const std::string& sql, const std::function<void(int id, IdbEnume
 	return queryContent(sql, reader);
 }
 
+bool readTable(const char* reader, const std::string& sql,
+               const std::function<void(int id, IdbEnumerator& row)>& take) {
+	const bool read = readTable(sql, take);
+	if (!read) log("%s::query: Error: %s", reader, sql.c_str());
+	return read;
+}
+
 bool DbReaderStrings::query(const char* table, const char* column) {
 	return queryContent("SELECT `id`," + quoted(column) + " FROM " + quoted(table), *this);
 }

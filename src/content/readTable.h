@@ -24,6 +24,8 @@ void readColumns(IdbEnumerator& row, int column, Field&... fields) {
 // Calls `take` for every row with an id; rows without one are skipped. False, with a line in the log, when the content
 // cannot be read.
 bool readTable(const std::string& sql, const std::function<void(int id, IdbEnumerator& row)>& take);
+// The same for a reader whose failure has a line of its own in the log.
+bool readTable(const char* reader, const std::string& sql, const std::function<void(int id, IdbEnumerator& row)>& take);
 
 // The same for a reader that goes through the rows itself.
 bool queryContent(const std::string& sql, IsqlRead& reader);

@@ -8,14 +8,13 @@ std::map<int, InfoBuffType> readBuffTypes() {
 	    "SELECT `id`,`icon`, `name`, `describe`, `efficiency`, `type`, `State_type`,`time_interval`, `Time`, "
 	    "`num_type`, `num`, `scope` ,`Remove_type`, `repeat`, `Repeat_num`, `Finish_type`, `finish` FROM `buff_type`";
 	std::map<int, InfoBuffType> rows;
-	const bool read = readTable(sql, [&](int id, IdbEnumerator& columns) {
+	readTable("DbReaderBuffType", sql, [&](int id, IdbEnumerator& columns) {
 		InfoBuffType& row = rows[id] = {};
 		row.id = id;
 		readColumns(columns, 4, row.efficiency);
 		readColumns(columns, 6, row.State_type, row.time_interval, row.Time, row.num_type, row.num, row.scope,
 		            row.Remove_type, row.repeat, row.Repeat_num);
 	});
-	if (!read) log("DbReaderBuffType::query: Error: %s", sql);
 	return rows;
 }
 

@@ -3,7 +3,7 @@
 
 #include <map>
 
-// What can be done by several kinds can be had, ended and resisted several times.
+// Several kinds may do the same, so that one can be resisted or taken away while another stays.
 enum BuffResultType : int {
 	BuffInvincible = 1,  // nothing harmful can be added
 	BuffImprison = 2,    // the plane can't be moved

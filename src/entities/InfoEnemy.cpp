@@ -9,12 +9,11 @@ namespace {
 template <class Row, class Take>
 std::map<int, Row> readAll(const char* reader, const char* sql, const Take& take) {
 	std::map<int, Row> rows;
-	const bool read = readTable(sql, [&](int id, IdbEnumerator& columns) {
+	readTable(reader, sql, [&](int id, IdbEnumerator& columns) {
 		Row& row = rows[id] = {};
 		row.id = id;
 		take(row, columns);
 	});
-	if (!read) log("%s::query: Error: %s", reader, sql);
 	return rows;
 }
 

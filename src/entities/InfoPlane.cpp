@@ -21,6 +21,7 @@ void takeGun(int id, IdbEnumerator& row, InfoPlaneGun& gun) {
 
 bool PlaneTables::readPlanes() {
 	readTable(
+	    "DbReaderPlane",
 	    "SELECT `id`,`name`,`damage_impact`,`id_animation`,`id_effect_explosion`,`id_sound_open_fire`,"
 	    "`id_sound_explosion`,`id_weapon1st`,`id_armor`,`id_weapon2nd`,`id_plane_wing1`,`id_plane_wing2` FROM `plane`",
 	    [this](int id, IdbEnumerator& row) {
@@ -34,16 +35,18 @@ bool PlaneTables::readPlanes() {
 }
 
 bool PlaneTables::readArmors() {
-	readTable("SELECT `id`,`name`,`id_animation` FROM `plane_armor`", [this](int id, IdbEnumerator& row) {
-		InfoPlaneArmor& armor = _armors[id];
-		armor.id = id;
-		readColumns(row, 1, armor.name, armor.id_animation);
-	});
+	readTable("DbReaderPlaneArmor", "SELECT `id`,`name`,`id_animation` FROM `plane_armor`",
+	          [this](int id, IdbEnumerator& row) {
+		          InfoPlaneArmor& armor = _armors[id];
+		          armor.id = id;
+		          readColumns(row, 1, armor.name, armor.id_animation);
+	          });
 	return !_armors.empty();
 }
 
 bool PlaneTables::readWeapons1st() {
-	readTable("SELECT " + GUN_COLUMNS + ",`normal_trajectory`,`atk_interval`,`damage_impact` FROM `plane_weapon1st`",
+	readTable("DbReaderPlaneWeapon1st",
+	          "SELECT " + GUN_COLUMNS + ",`normal_trajectory`,`atk_interval`,`damage_impact` FROM `plane_weapon1st`",
 	          [this](int id, IdbEnumerator& row) {
 		          InfoPlaneWeapon1st& weapon = _weapons1st[id];
 		          takeGun(id, row, weapon);
@@ -53,7 +56,8 @@ bool PlaneTables::readWeapons1st() {
 }
 
 bool PlaneTables::readWeapons2nd() {
-	readTable("SELECT " + GUN_COLUMNS + ",`normal_trajectory`,`atk_interval` FROM `plane_weapon2nd`",
+	readTable("DbReaderPlaneWeapon2nd",
+	          "SELECT " + GUN_COLUMNS + ",`normal_trajectory`,`atk_interval` FROM `plane_weapon2nd`",
 	          [this](int id, IdbEnumerator& row) {
 		          InfoPlaneWeapon2nd& weapon = _weapons2nd[id];
 		          takeGun(id, row, weapon);
@@ -63,7 +67,8 @@ bool PlaneTables::readWeapons2nd() {
 }
 
 bool PlaneTables::readWings() {
-	readTable("SELECT " + GUN_COLUMNS + ",`x_offset`,`y_offset`,`normal_trajectory`,`atk_interval` FROM `plane_wing`",
+	readTable("DbReaderPlaneWing",
+	          "SELECT " + GUN_COLUMNS + ",`x_offset`,`y_offset`,`normal_trajectory`,`atk_interval` FROM `plane_wing`",
 	          [this](int id, IdbEnumerator& row) {
 		          InfoPlaneWing& wing = _wings[id];
 		          takeGun(id, row, wing);

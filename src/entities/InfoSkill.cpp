@@ -15,7 +15,7 @@ std::map<int, InfoSkill> readSkills() {
 	    "`Card_effects`, `name_effects` FROM `boss_skills`";
 	log("sql skill : %s", sql);
 	std::map<int, InfoSkill> rows;
-	const bool read = readTable(sql, [&](int id, IdbEnumerator& columns) {
+	readTable("DbReaderBossSkill", sql, [&](int id, IdbEnumerator& columns) {
 		InfoSkill& row = rows[id] = {};
 		row.id = id;
 		auto& buffs = row.Buff_id;
@@ -27,20 +27,18 @@ std::map<int, InfoSkill> readSkills() {
 		            row.Skills_animation2, row.Skills_animation3, row.cost_energy, row.Skill2, row.Card_effects,
 		            row.name_effects);
 	});
-	if (!read) log("DbReaderBossSkill::query: Error: %s", sql);
 	return rows;
 }
 
 std::map<int, InfoEnemyGroup> readEnemyGroups() {
 	const char* sql = "SELECT `id`, `type`, `id_enemy`, `delay` FROM `enemy_group`";
 	std::map<int, InfoEnemyGroup> rows;
-	const bool read = readTable(sql, [&](int id, IdbEnumerator& columns) {
+	readTable("DbReaderEnemyGroup", sql, [&](int id, IdbEnumerator& columns) {
 		InfoEnemyGroup& row = rows[id] = {};
 		row.id = id;
 		std::string codes;
 		readColumns(columns, 1, row.type, codes, row.delay);
 		for (const std::string& code : uiGlobalStringSplit(codes, "|")) row.codes.push_back(std::atoi(code.c_str()));
 	});
-	if (!read) log("DbReaderEnemyGroup::query: Error: %s", sql);
 	return rows;
 }

@@ -6,10 +6,12 @@
 #include "app/dialogs/LayerTip.h"
 #include "content/DB_BaseItem.h"
 #include "content/MgrConst.h"
+#include "content/readTable.h"
 #include "hub/MgrBuilds.h"
 #include "net/MgrMsgProcess.h"
 #include "net/messages/PaidAction.h"
 #include "net/messages/SettingRecords.h"
+#include "player/DataPlayer.h"
 
 namespace {
 
@@ -56,5 +58,44 @@ void redeemed(const RedeemedCode& answer) {
 bool MgrShop::init() {
 	g->_mgrMsgProcess->handle(paid);
 	g->_mgrMsgProcess->handle(redeemed);
+
+	readTable(
+	    "SELECT `id`,`explain`,`shoptype`,`itemtype`,`num`,`price_type`,`price`,`price_old`,`is_random` FROM `shop`",
+	    [this](int id, IdbEnumerator& columns) {
+		    InfoShop& row = _rows[id] = {};
+		    row.id = id;
+		    readColumns(columns, 1, row.explain, row.shoptype, row.itemtype, row.num, row.price_type, row.price,
+		                row.price_old, row.is_random);
+	    });
+	readTable("SELECT `id`,`type`,`v_real`,`dis`,`chance`,`v_real2`,`flod` FROM `random_buff`",
+	          [this](int id, IdbEnumerator& columns) {
+		          const auto [row, isFirst] = _randomBuffs.try_emplace(id);
+		          if (!isFirst) return;
+		          InfoRandomBuf& buff = row->second;
+		          buff.id = id;
+		          readColumns(columns, 1, buff.type, buff.v_real, buff.dis, buff.chance, buff.v_real2, buff.flod);
+	          });
+	readTable("SELECT `card_type`,`time`,`name`,`dis`,`icon` FROM `vip_effect`",
+	          [this](int card, IdbEnumerator& columns) {
+		          InfoVipEffect& row = _vipEffects[card] = {};
+		          row.card_type = card;
+		          readColumns(columns, 1, row.time, row.name, row.dis, row.icon);
+	          });
 	return true;
+}
+
+std::vector<InfoShop> MgrShop::queryShopByType(ShopType type) const {
+	std::vector<InfoShop> found;
+	for (const auto& [id, row] : _rows)
+		if (row.shoptype == type) found.push_back(row);
+	return found;
+}
+
+const InfoShop* MgrShop::getInfoShopByID(int id) const { return findRow(_rows, id); }
+const InfoRandomBuf* MgrShop::getInfoRandomBufByID(int id) const { return findRow(_randomBuffs, id); }
+const InfoVipEffect* MgrShop::getVipEffect(int cardType) const { return findRow(_vipEffects, cardType); }
+
+bool MgrShop::checkResource(int amount, int type) {
+	const DataResources& has = g->_dataPlayer->getDataResource();
+	return (type == 1 && has.diamond >= amount) || (type == 2 && has.gold >= amount);
 }

@@ -1,15 +1,61 @@
-// What the shop sells. So far it only takes the answers to purchases for diamonds and to redeemed codes.
+// What the shop sells, in the fight too, and what the player's bonuses are worth. It also takes the answers to purchases for
+// diamonds and to redeemed codes.
 #pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+// Where a row is sold.
+enum ShopType : int {
+	ShopGold = 0,
+	ShopEndlessProps = 1,
+	ShopDiamonds = 2,  // for real money; no rows
+	ShopBombs = 3,     // during a fight
+	ShopWebPages = 4,
+	ShopEnergy = 5,
+	ShopNone = 6
+};
+
+struct InfoShop {
+	int id = -1;
+	std::string explain;  // the designer's note
+	int shoptype = ShopGold;
+	int itemtype = -1, num = 0;
+	int price_type = -1;  // 1 diamonds, 2 gold
+	int price = 0;
+	int price_old = 0;  // shown struck through; 0: none
+	int is_random = 0;
+};
 
 // What an item of the endless mode does that differs from one to the next.
 struct InfoRandomBuf {
-	int type = 0;
-	float value = 0;
-	float v_real = 0, v_real2 = 0;  // the part that it lends, and that part's level
+	int id = 0, type = 0, dis = 0, chance = 0;
+	float v_real = 0, v_real2 = 0;  // how many, or the part that it lends and that part's level
+	int flod = 0;
+};
+
+struct InfoVipEffect {
+	int card_type = 0;
+	int time = 0;           // seconds
+	int name = 0, dis = 0;  // string ids
+	int icon = 0;
 };
 
 class MgrShop {
 public:
 	bool init();
-	const InfoRandomBuf* getInfoRandomBufByID(int) const { return nullptr; }  // null when missing
+
+	std::vector<InfoShop> queryShopByType(ShopType) const;
+	const InfoShop* getInfoShopByID(int id) const;  // null when missing, as the next two
+	const InfoRandomBuf* getInfoRandomBufByID(int id) const;
+	const InfoVipEffect* getVipEffect(int cardType) const;
+	const std::map<int, InfoVipEffect>& getVipEffectAll() const { return _vipEffects; }
+
+	static bool checkResource(int amount, int type);  // the player has as much: 1 diamonds, 2 gold; nothing else
+
+private:
+	std::map<int, InfoShop> _rows;
+	std::map<int, InfoRandomBuf> _randomBuffs;
+	std::map<int, InfoVipEffect> _vipEffects;
 };

@@ -21,14 +21,13 @@ InfoTaskMission MgrTask::findInfoTaskMissionByTaskID(int id) {
 	    "SELECT `id`,`type`,`v_int1`,`v_int2`,`v_int3`,`v_string1`,`vip`,`card`,`icon`,`name`,`dis`,`reward`,"
 	    "`time_start`,`time_end`,`daily`,`register_time`,`time_dis`,`star` FROM `mission` WHERE `id`='" +
 	    std::to_string(id) + "'";
-	const bool read = readTable(sql, [&task](int id, IdbEnumerator& row) {
+	readTable("DBReaderMissionSection", sql, [&task](int id, IdbEnumerator& row) {
 		if (task.id) return;
 		task.id = id;
 		readColumns(row, 1, task.type, task.v_int1, task.v_int2, task.v_int3, task.v_string1, task.vip, task.card,
 		            task.icon, task.name, task.dis, task.reward, task.time_start, task.time_end, task.daily,
 		            task.register_time, task.time_dis, task.star);
 	});
-	if (!read) log("DBReaderMissionSection::query: Error: %s", sql.c_str());
 	return task;
 }
 

@@ -29,7 +29,7 @@ Node* planeNode() {
 }
 
 void clearShotsOfSuperPlane(const DataPlane& plane) {
-	if (plane.isSuper()) g->_mgrBullet->clearAllBulletHostile();
+	if (plane.isSuperOrLeaving()) g->_mgrBullet->clearAllBulletHostile();
 }
 
 // A coin jumps up and falls off the field.

@@ -15,40 +15,40 @@
 bool MgrBonus::init() {
 	logAt("Enter", "init", 180);
 	std::map<int, InfoBonus> rows;
-	readTable(
-	    "SELECT `id`,`id_bonus_type`,`id_animation`,`id_sound`,`speed`,`range_gravitate`,`range_spread_out`,"
-	    "`v_integer1`,`v_integer2`,`v_float1` FROM `bonus_data`",
-	    [&](int id, IdbEnumerator& from) {
-		    InfoBonus& row = rows[id];
-		    row.id = id;
-		    readColumns(from, 1, row.id_bonus_type, row.id_animation, row.id_sound, row.speed, row.range_gravitate,
-		                row.range_spread_out, row.v_integer1, row.v_integer2, row.v_float1);
-		    if (row.id_bonus_type < 1 || row.id_bonus_type > 11) row.id_bonus_type = 0;
-	    });
-	readTable(
-	    "SELECT `id`,`id_bonus0`,`id_bonus1`,`id_bonus2`,`id_bonus3`,`id_bonus4`,`chance0`,`chance1`,`chance2`,"
-	    "`chance3`,`chance4`,`id_bonusA_0`,`id_bonusA_1`,`id_bonusA_2`,`id_bonusA_3`,`id_bonusA_4`,`chanceA_0`,"
-	    "`chanceA_1`,`chanceA_2`,`chanceA_3`,`chanceA_4` FROM `bonus_group`",
-	    [&](int id, IdbEnumerator& from) {
-		    std::array<int, 5> single{}, oneOf{}, weights{};
-		    std::array<float, 5> chances{};
-		    for (int i = 0; i < 5; ++i) {
-			    readColumns(from, 1 + i, single[i]);
-			    readColumns(from, 6 + i, chances[i]);
-			    readColumns(from, 11 + i, oneOf[i]);
-			    readColumns(from, 16 + i, weights[i]);
-		    }
-		    std::vector<InfoBonus>& group = _groups[id];
-		    const auto add = [&](int bonus, float chance, int weight) {
-			    const InfoBonus* row = findRow(rows, bonus);
-			    if (!row) return;
-			    group.push_back(*row);
-			    group.back().chance = chance;
-			    group.back().weight = weight;
-		    };
-		    for (int i = 0; i < 5; ++i) add(single[i], chances[i], 0);
-		    for (int i = 0; i < 5; ++i) add(oneOf[i], 0, weights[i]);
-	    });
+	readTable("DbReaderBonusData",
+	          "SELECT `id`,`id_bonus_type`,`id_animation`,`id_sound`,`speed`,`range_gravitate`,`range_spread_out`,"
+	          "`v_integer1`,`v_integer2`,`v_float1` FROM `bonus_data`",
+	          [&](int id, IdbEnumerator& from) {
+		          InfoBonus& row = rows[id];
+		          row.id = id;
+		          readColumns(from, 1, row.id_bonus_type, row.id_animation, row.id_sound, row.speed,
+		                      row.range_gravitate, row.range_spread_out, row.v_integer1, row.v_integer2, row.v_float1);
+		          if (row.id_bonus_type < 1 || row.id_bonus_type > 11) row.id_bonus_type = 0;
+	          });
+	readTable("DbReaderBonusGroup",
+	          "SELECT `id`,`id_bonus0`,`id_bonus1`,`id_bonus2`,`id_bonus3`,`id_bonus4`,`chance0`,`chance1`,`chance2`,"
+	          "`chance3`,`chance4`,`id_bonusA_0`,`id_bonusA_1`,`id_bonusA_2`,`id_bonusA_3`,`id_bonusA_4`,`chanceA_0`,"
+	          "`chanceA_1`,`chanceA_2`,`chanceA_3`,`chanceA_4` FROM `bonus_group`",
+	          [&](int id, IdbEnumerator& from) {
+		          std::array<int, 5> single{}, oneOf{}, weights{};
+		          std::array<float, 5> chances{};
+		          for (int i = 0; i < 5; ++i) {
+			          readColumns(from, 1 + i, single[i]);
+			          readColumns(from, 6 + i, chances[i]);
+			          readColumns(from, 11 + i, oneOf[i]);
+			          readColumns(from, 16 + i, weights[i]);
+		          }
+		          std::vector<InfoBonus>& group = _groups[id];
+		          const auto add = [&](int bonus, float chance, int weight) {
+			          const InfoBonus* row = findRow(rows, bonus);
+			          if (!row) return;
+			          group.push_back(*row);
+			          group.back().chance = chance;
+			          group.back().weight = weight;
+		          };
+		          for (int i = 0; i < 5; ++i) add(single[i], chances[i], 0);
+		          for (int i = 0; i < 5; ++i) add(oneOf[i], 0, weights[i]);
+	          });
 	logAt("Leave", "init", 184);
 	return true;
 }

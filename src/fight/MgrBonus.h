@@ -25,7 +25,7 @@ public:
 	void onlyDestoryBonus(DataBonus*);  // it is gone, for nothing
 	void resetBonus();                  // after a fight
 
-	std::size_t count() const { return _live.size(); }
+	const std::vector<std::unique_ptr<DataBonus>>& live() const { return _live; }  // oldest first
 
 private:
 	struct Waiting {

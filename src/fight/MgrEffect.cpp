@@ -15,13 +15,12 @@ MgrEffect::~MgrEffect() = default;
 
 bool MgrEffect::init() {
 	logAt("Enter", "init", 61);
-	const std::string sql = "SELECT `id`,`id_animation`,`x_offset`,`y_offset`,`scale` FROM `effect`";
-	const bool read = readTable(sql, [this](int id, IdbEnumerator& row) {
-		InfoEffect& effect = _effects[id];
-		effect.id = id;
-		readColumns(row, 1, effect.id_animation, effect.x_offset, effect.y_offset, effect.scale);
-	});
-	if (!read) log("DbReaderEffect::query: Error: %s", sql.c_str());
+	readTable("DbReaderEffect", "SELECT `id`,`id_animation`,`x_offset`,`y_offset`,`scale` FROM `effect`",
+	          [this](int id, IdbEnumerator& row) {
+		          InfoEffect& effect = _effects[id];
+		          effect.id = id;
+		          readColumns(row, 1, effect.id_animation, effect.x_offset, effect.y_offset, effect.scale);
+	          });
 	logAt("Leave", "init", 66);
 	return !_effects.empty();
 }

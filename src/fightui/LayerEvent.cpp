@@ -15,7 +15,7 @@ constexpr Vec2 ringCorner{100, -250};  // right of it and below lies the ring of
 DataPlane* plane() { return g->_mgrPlane->getDataPlane(); }
 
 // The step that the plane makes when the finger makes this one.
-Vec2 steered(const DataPlane& plane, Vec2 step) {
+Vec2 disturbed(const DataPlane& plane, Vec2 step) {
 	const Vec2 more{plane.getBufferNumByStateType(BuffSpeed, step.x), plane.getBufferNumByStateType(BuffSpeed, step.y)};
 	return (step + more) * (plane.getBufferByStateType(BuffChaos) ? -1 : 1);
 }
@@ -32,11 +32,22 @@ bool LayerEvent::onTouchBegan(Touch*, Event*) {
 	return true;
 }
 
-void LayerEvent::onTouchMoved(Touch* touch, Event*) {
+DataPlane* LayerEvent::steered() {
 	DataPlane* flying = plane();
-	if (!flying || SceneFight::held() || !g->_mgrBattle->maySteer() || flying->getBufferByStateType(BuffImprison))
-		return;
-	flying->setNextFlyDelta(steered(*flying, touch->delta()));
+	const bool may = flying && !SceneFight::held() && g->_mgrBattle->maySteer();
+	return may && !flying->getBufferByStateType(BuffImprison) ? flying : nullptr;
+}
+
+void LayerEvent::bringPlaneTo(Vec2 windowPoint) {
+	DataPlane* flying = steered();
+	Node* node = flying ? flying->getNode() : nullptr;
+	if (node && node->parent()) flying->setNextFlyDelta(node->parent()->toNode(windowPoint) - node->pos);
+}
+
+void LayerEvent::onTouchMoved(Touch* touch, Event*) {
+	DataPlane* flying = steered();
+	if (!flying) return;
+	flying->setNextFlyDelta(disturbed(*flying, touch->delta()));
 	const Vec2 place = flying->position();
 	const bool coversRing = place.x > ringCorner.x && place.y < ringCorner.y;
 	if (auto* hud = findScreen<LayerGuiFight>()) hud->setChangePlaneStatue(!coversRing);

@@ -5,15 +5,20 @@
 
 #include "app/frame/LayerBase.h"
 
+class DataPlane;
+
 class LayerEvent : public ScreenOf<LayerEvent, TypeLayerEvent> {
 public:
+	static void bringPlaneTo(Vec2 windowPoint);  // under the finger, when the player may steer
+
 	void onEnter() override;
 	bool onTouchBegan(Touch*, Event*) override;
 	void onTouchMoved(Touch*, Event*) override;
 	void onTouchEnded(Touch*, Event*) override;
 
 private:
-	bool opensControl() const;  // the finger that goes up now has been down for long
+	static DataPlane* steered();  // null when the player may not steer
+	bool opensControl() const;    // the finger that goes up now has been down for long
 
 	std::int64_t _pressedAt = 0;  // seconds on the clock
 };

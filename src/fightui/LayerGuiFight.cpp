@@ -1,6 +1,7 @@
 #include "fightui/LayerGuiFight.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "app/Global.h"
 #include "app/scenes/SceneFight.h"
@@ -16,6 +17,9 @@
 #include "fight/plane/MgrPlane.h"
 #include "fightui/ComboCount.h"
 #include "fightui/CoolingMask.h"
+#include "fightui/FightPlaneChange.h"
+#include "fightui/GodPrompt.h"
+#include "fightui/GuideArrow.h"
 #include "fightui/LayerPlane.h"
 #include "fightui/LayerStop.h"
 #include "hub/MgrTollgate.h"
@@ -36,8 +40,7 @@ constexpr const char* hiddenAtFirst[] = {
     "Panel_Time",       "Panel_FriendBox",
     "Panel_Reward",     "Panel_Player",
     "Panel_PlayerHead", "Panel_Dps>Image_Dps_Icon2",
-    "Button_Skill",     "Button_Summon",
-    "Button_Bomb_0",
+    "Button_Skill",     "Button_Bomb_0",
 };
 
 }  // namespace
@@ -50,7 +53,12 @@ void LayerGuiFight::onEnter() {
 	for (const char* path : {"Panel_Point>Label_PlayerFraction", "Panel_MBox>Label_MNum"})
 		_root->ui<TextBox>(path).set("");
 	_energy.take(_root->ui<Layout>("Panel_FighterBar"));
+	_skills.take(*_root);
 	add(_combo = make<ComboCount>());
+	if ((_ring = FightPlaneChange::create())) {
+		add(_ring, 100);
+		_ring->initFirstPlane();
+	}
 	setButtons();
 	addStrengthMark();
 	learnSkills();
@@ -77,11 +85,17 @@ void LayerGuiFight::learnSkills() {
 	if (auto* planes = findScreen<LayerPlane>())
 		planes->setPlaneSkill(static_cast<EQUIP_USED_GROUP>(g->_mgrPlane->group));
 	g->_mgrPlane->addFriendGodSkillToCurPlane();
+	DataPlane::_mgrDataSkillTrigger.createHandSkill();
 }
 
 // ---- the plane
 
-void LayerGuiFight::setHp(int percent) {
+void LayerGuiFight::setHp(int percent) { setHp(g->_mgrPlane->getDataPlane(), percent); }
+
+void LayerGuiFight::setHp(const DataPlane* plane, int percent) {
+	// Another plane than the one that flies is a friend's, or is being made.
+	if (plane && plane == g->_mgrPlane->getDataPlane())
+		updatePlaneChangeItem(plane->getSuiteId(), plane->hp, plane->maxHp);
 	_root->ui<LoadingBar>("ProgressBar_01BloodBox").setPercent(static_cast<float>(percent));
 	LayoutAnim* warning = _root->anim("FighterBar_Stand");
 	if (!warning) return;
@@ -126,6 +140,8 @@ void LayerGuiFight::setFightSupperDPSByTimes(float seconds) {
 
 void LayerGuiFight::update(float dt) {
 	LayerBase::update(dt);
+	_skills.update();
+	if (_ring) _ring->setBtnSkillEnable(_skills.ready());
 	if (_raisedFor <= 0 || SceneFight::held() || (_raisedFor -= dt) > 0) return;
 	if (DataPlane* plane = g->_mgrPlane->getDataPlane()) plane->setSkillPrecent(1);
 	markStrength();
@@ -171,15 +187,22 @@ void LayerGuiFight::setBomb(int count) {
 	_bomb->look(count > 0 ? Button::normal : Button::dimmed);
 }
 
-void LayerGuiFight::doBomb() {
+bool LayerGuiFight::mayAct() {
 	const MgrBattle& battle = *g->_mgrBattle;
-	DataPlane* plane = g->_mgrPlane->getDataPlane();
-	const bool rests = _masks[ButtonBomb] && _masks[ButtonBomb]->visible;
-	if (rests || SceneFight::held() || battle.getSprintCount() > 0 || !battle.isOpenFire()) return;
-	if (!plane || plane->hp < 1 || plane->record.bombs < 1) return;
+	const DataPlane* plane = g->_mgrPlane->getDataPlane();
+	return plane && plane->hp > 0 && battle.isOpenFire() && battle.getSprintCount() < 1 && !SceneFight::held();
+}
 
+bool LayerGuiFight::bombRests() const { return _masks[ButtonBomb] && _masks[ButtonBomb]->visible; }
+
+void LayerGuiFight::doBomb() {
+	if (bombRests() || !mayAct()) return;
+	DataPlane& plane = *g->_mgrPlane->getDataPlane();
+	if (plane.record.bombs < 1) return openScreen(TypeLayerBuyBombs);
+
+	pointAt(*_bomb, {}, false);
 	g->_mgrSound->playEffect(SOUND_BOMB);
-	plane->doBonusBomb(-1);
+	plane.doBonusBomb(-1);
 	g->_mgrEffect->createEffect(EFFECT_BOMB, {});
 	g->_mgrBullet->clearAllBulletHostile();
 	g->_mgrEnemy->damageByBom(g->_damageFormulas->calcBomDamage());
@@ -188,7 +211,68 @@ void LayerGuiFight::doBomb() {
 }
 
 void LayerGuiFight::onChangeGod(bool offerSwitch) {
-	if (offerSwitch) g->_mgrBattle->changeToGod();
+	constexpr int aboveAll = 99999;
+	removeName("GodPrompt");
+	add(GodPrompt::create(offerSwitch), aboveAll);
+}
+
+// ---- the ring of planes
+
+void LayerGuiFight::updatePlaneChangeItem(int group, int hp, int maxHp) {
+	if (_ring) _ring->setPlaneBloodBySuiteId(group, static_cast<float>(hp), static_cast<float>(maxHp));
+}
+
+void LayerGuiFight::changeNextPlane(int group) {
+	PlaneItem* item = _ring ? _ring->getPlaneChangeItemBySuiteId(group) : nullptr;
+	if (item) item->choose();
+}
+
+void LayerGuiFight::reliveAllPlane() {
+	if (_ring) _ring->setPlaneBloodAllMaxHP();
+}
+
+void LayerGuiFight::blancePlaneBlood() {
+	if (_ring) g->_mgrPlane->setallPlaneBloodPrecent(100 - _ring->getAllPlaneBloodPrecent());
+}
+
+void LayerGuiFight::setChangePlaneStatue(bool on) {
+	constexpr int whole = 255, faded = 100;
+	if (_ring && std::exchange(_ringActive, on) != on) _ring->setAlpha(on ? whole : faded);
+}
+
+void LayerGuiFight::loadButtonSkillRightTexture() {
+	if (_ring) _ring->loadButtonSkillRightTexture();
+}
+
+void LayerGuiFight::SetPlaneChangeArrow(bool on) {
+	PlaneItem* better = _ring ? _ring->findBetterPlane(on) : nullptr;
+	if (!better) return;
+	if (on) onChangeGod(false);
+	better->SetPlaneChangeArrow(on);
+}
+
+// ---- raids, and a new player's first bosses
+
+void LayerGuiFight::setPVPLastTime(int percent, bool show) {
+	auto& panel = _root->ui<Layout>("Panel_BossTime");
+	if (show) panel.visible = true;
+	panel.ui<LoadingBar>("ProgressBar_01Time").setPercent(static_cast<float>(percent));
+}
+
+void LayerGuiFight::setshowPVPFightPlane(bool on) { _bomb->ui<Layout>("Panel_Num").visible = on; }
+
+void LayerGuiFight::showNewGuide() {
+	constexpr int firstStage = 1, stageOfBombs = 2, stageOfPlanes = 6;
+	const DataTollgate* stage = g->_mgrTollgate->getCurTollgateData();
+	const int type = g->_mgrBattle->getTypeBattle();
+	if (!stage || type == TollgateEndless) return;
+	const bool campaign = type < TollgateEndless;  // the others count their stages from 1 again
+	const int number = campaign ? stage->section.id_tollgate : 0;
+	if (NewGuideManager::getNewGuideState() != GuideOver) {
+		_bomb->visible = type != TollgatePVP && number != firstStage;
+		if (number == stageOfBombs) pointAt(*_bomb, _bomb->box().middle(), true);
+	}
+	if (number == stageOfPlanes) after(1, [this] { SetPlaneChangeArrow(true); });
 }
 
 // ---- masks

@@ -7,10 +7,12 @@
 
 #include "app/frame/LayerBase.h"
 #include "fightui/EnergyBars.h"
+#include "fightui/HandSkills.h"
 
 class ComboCount;
 class CoolingMask;
 class DataPlane;
+class FightPlaneChange;
 
 // What can have a cooling mask, of which only the bomb and the time of a raid do.
 enum TxtBtn_Count : int { ButtonBomb = 0, ButtonSkill = 1, ButtonSummon = 2, PvpTime = 3, ButtonSkillRight = 4 };
@@ -19,7 +21,7 @@ class LayerGuiFight : public ScreenOf<LayerGuiFight, TypeLayerGuiFight> {
 public:
 	// ---- the plane
 	void setHp(int percent);  // at 30 and below the bar blinks
-	void setHp(DataPlane*, int percent) { setHp(percent); }
+	void setHp(const DataPlane*, int percent);
 	void setFightDPS(float, int);                            // its strength may have changed
 	void setFightSupperDPS(float, bool) { markStrength(); }  // super mode begins or ends
 	void setFightSupperDPSByTimes(float seconds);  // it is stronger for a while, and then a skill's factor ends, too
@@ -46,23 +48,35 @@ public:
 	void hideBossDropBox() { setBossDropBox(false); }
 	void onShowChestS();  // it pops up
 
-	// ---- bombs
+	// ---- bombs and skills
+	static bool mayAct();  // the fight allows both now
 	void setBomb(int);
-	void doBomb();  // throws one, if the fight allows it
+	void doBomb();  // throws one; without any it offers some
+	bool bombRests() const;
+	void doSkill() { _skills.doSkill(); }
+	void clearHandSkill() { _skills.clear(); }
+	const HandSkills& handSkills() const { return _skills; }
 	void showMask(TxtBtn_Count);
 
 	// ---- the masks stand still while the fight is held and while nobody may fire
 	void pauseMask(bool);
 	void resumeMask();
 
-	// ---- what other rooms tell the ring of planes, the skills of gods and the guide, which aren't here yet
-	void setChangePlaneStatue(bool) {}  // off: the plane covers the ring of planes, which fades
-	void updatePlaneChangeItem(int /*group*/, int /*hp*/, int /*maxHp*/) {}
-	void changeNextPlane(int /*group*/) {}
-	void clearHandSkill() {}
-	void loadButtonSkillRightTexture() {}
-	void onChangeGod(bool offerSwitch);  // the plane that helps comes unasked
-	void showNewGuide() {}
+	void onChangeGod(bool offerSwitch);  // the pilot offers the plane that helps, or hints at a better one
+
+	// ---- the ring of planes
+	void updatePlaneChangeItem(int group, int hp, int maxHp);
+	void changeNextPlane(int group);     // as if the player had chosen it
+	void reliveAllPlane();               // they are as if new
+	void blancePlaneBlood();             // notes what all of them have left
+	void setChangePlaneStatue(bool on);  // off: the plane covers the ring, which fades
+	void loadButtonSkillRightTexture();  // the hand skill may be another one
+	void SetPlaneChangeArrow(bool);      // points at the plane that was made for such fights
+
+	// ---- raids, and a new player's first bosses
+	void setPVPLastTime(int percent, bool show);
+	void setshowPVPFightPlane(bool);  // how long the bomb rests
+	void showNewGuide();              // a boss comes
 
 	void onEnter() override;
 	void update(float dt) override;
@@ -78,7 +92,10 @@ private:
 	Layout* _root = nullptr;
 	Button* _bomb = nullptr;
 	EnergyBars _energy;
+	HandSkills _skills{*this};
 	ComboCount* _combo = nullptr;
+	FightPlaneChange* _ring = nullptr;
+	bool _ringActive = true;
 	std::array<CoolingMask*, 5> _masks{};  // null before their first use
 	Node* _strengthMark = nullptr;
 	float _raisedFor = 0;  // seconds

@@ -29,27 +29,21 @@ TypeCurTollgate modeOf(int chapterKind) {
 	}
 }
 
-bool readRows(const char* reader, const std::string& sql, const std::function<void(int, IdbEnumerator&)>& take) {
-	if (readTable(sql, take)) return true;
-	log("%s::query: Error: %s", reader, sql.c_str());
-	return false;
-}
-
 std::vector<InfoTollgateChapter> readChapters() {
 	std::vector<InfoTollgateChapter> chapters;
-	readRows("DbReaderTollgateChapter",
-	         "SELECT `id`,`id_tollgate_type`,`name`,`brief` FROM `tollgate_chapter` ORDER BY `id_tollgate_type`,`id`",
-	         [&](int id, IdbEnumerator& row) {
-		         InfoTollgateChapter& chapter = chapters.emplace_back();
-		         chapter.id = id;
-		         readColumns(row, 1, chapter.id_tollgate_type, chapter.name, chapter.brief);
-	         });
+	readTable("DbReaderTollgateChapter",
+	          "SELECT `id`,`id_tollgate_type`,`name`,`brief` FROM `tollgate_chapter` ORDER BY `id_tollgate_type`,`id`",
+	          [&](int id, IdbEnumerator& row) {
+		          InfoTollgateChapter& chapter = chapters.emplace_back();
+		          chapter.id = id;
+		          readColumns(row, 1, chapter.id_tollgate_type, chapter.name, chapter.brief);
+	          });
 	return chapters;
 }
 
 std::vector<InfoTollgateSection> readSections() {
 	std::vector<InfoTollgateSection> sections;
-	readRows(
+	readTable(
 	    "DbReaderTollgateSection",
 	    "SELECT `id`,`id_tollgate_chapter`,`id_tollgate`,`name`,`brief`, `type`, `boss_icon`, `power`, `physical`, "
 	    "`times`, `reward_icon1`, `reward_icon2`,`reward_icon3`,`reward_icon4`,`money`,`reward1`,`reward2`,"
@@ -171,14 +165,14 @@ bool MgrTollgate::userCanGoPlanetBase() const { return getMaxTollgateId(StagesNo
 
 bool MgrTollgate::readScript(DataTollgate& stage) {
 	stage.tollgateData.clear();
-	readRows("DbReaderTollgateData",
-	         format("SELECT `id`,`when`,`who`,`what` FROM `tollgate_data` WHERE `id_tollgate_section`='%d'",
-	                {stage.section.id}),
-	         [&](int id, IdbEnumerator& row) {
-		         InfoTollgateData& line = stage.tollgateData.emplace_back();
-		         line.id = id;
-		         readColumns(row, 1, line.when, line.who, line.what);
-	         });
+	readTable("DbReaderTollgateData",
+	          format("SELECT `id`,`when`,`who`,`what` FROM `tollgate_data` WHERE `id_tollgate_section`='%d'",
+	                 {stage.section.id}),
+	          [&](int id, IdbEnumerator& row) {
+		          InfoTollgateData& line = stage.tollgateData.emplace_back();
+		          line.id = id;
+		          readColumns(row, 1, line.when, line.who, line.what);
+	          });
 	return !stage.tollgateData.empty();
 }
 
@@ -224,15 +218,15 @@ DataTollgate* MgrTollgate::setEndlessDataTollgateCur() {
 
 void MgrTollgate::readEndlessPool() {
 	constexpr int pool = 20;  // the only row that counts
-	readRows("DbReaderTollgateData",
-	         format("SELECT `id`,`tollgate_section_id` FROM `tollgate_endless` WHERE `id`='%d'", {pool}),
-	         [this](int, IdbEnumerator& row) {
-		         std::string ids;
-		         readColumns(row, 1, ids);
-		         for (const std::string& id : DB_BaseItem::split(ids, ",")) {
-			         if (!id.empty()) _endlessSectionIds.push_back(std::atoi(id.c_str()));
-		         }
-	         });
+	readTable("DbReaderTollgateData",
+	          format("SELECT `id`,`tollgate_section_id` FROM `tollgate_endless` WHERE `id`='%d'", {pool}),
+	          [this](int, IdbEnumerator& row) {
+		          std::string ids;
+		          readColumns(row, 1, ids);
+		          for (const std::string& id : DB_BaseItem::split(ids, ",")) {
+			          if (!id.empty()) _endlessSectionIds.push_back(std::atoi(id.c_str()));
+		          }
+	          });
 }
 
 DataTollgate* MgrTollgate::getRand20TollgateData() {
@@ -261,13 +255,13 @@ int MgrTollgate::setPVPToNextTollgate() {
 // ---- the plane that helps in the stage
 
 void MgrTollgate::readAssistants() {
-	readRows("DbReaderTollgateData", "SELECT `id`,`god`,`plane`,`word`,`might` FROM `assistant`",
-	         [this](int id, IdbEnumerator& row) {
-		         if (id < 1) return;
-		         AssistantInfo& assistant = _assistants[id];
-		         assistant.id = id;
-		         readColumns(row, 1, assistant.god, assistant.plane, assistant.word, assistant.might);
-	         });
+	readTable("DbReaderTollgateData", "SELECT `id`,`god`,`plane`,`word`,`might` FROM `assistant`",
+	          [this](int id, IdbEnumerator& row) {
+		          if (id < 1) return;
+		          AssistantInfo& assistant = _assistants[id];
+		          assistant.id = id;
+		          readColumns(row, 1, assistant.god, assistant.plane, assistant.word, assistant.might);
+	          });
 }
 
 const AssistantInfo* MgrTollgate::findAssistantInfoById(int id) const { return findRow(_assistants, id); }

@@ -1,6 +1,7 @@
-// The endless mode. So far it only has its place.
+// The endless mode. So far it only has its place, and buys what a fight sells.
 #pragma once
 
+#include <cstdint>
 #include <vector>
 
 class MgrUnlimit {
@@ -12,7 +13,9 @@ public:
 	                         const std::vector<int>&) {}
 	void postQuitUnlimitBattle(int /*seconds*/, int /*waves*/, int /*dropBoxes*/, int /*bombsUsed*/,
 	                           const std::vector<int>&) {}
-	int getHelperID() const { return _helper; }  // the friend who flies along; 0: nobody
+	void postBuyUnlimitProps(int goods);             // a row of the shop
+	std::uint32_t getBattleID() const { return 0; }  // as the server numbers the run
+	int getHelperID() const { return _helper; }      // the friend who flies along; 0: nobody
 	void setHelperID(int id) { _helper = id; }
 	void setHelperIconID(int) {}
 	void doFight() {}

@@ -91,6 +91,12 @@ Item* MgrItem::queryItemByPropId(int typeId) const {
 	return items.empty() ? nullptr : *std::min_element(items.begin(), items.end(), OrderByItemID);
 }
 
+int MgrItem::countOf(int typeId) const {
+	long long count = 0;
+	for (const Item* item : queryItemByidType(typeId)) count += item->getAttr(AttrCount);
+	return static_cast<int>(count);
+}
+
 std::vector<Item*> MgrItem::queryAddvanceItemByidType(int typeId, int excludeId) const {
 	auto items = queryItemByidType(typeId);
 	std::erase_if(items, [excludeId](const Item* item) { return !item->isFree() || item->id() == excludeId; });

@@ -21,6 +21,8 @@ using ITEM_IDTYPE_KEYHELPER = ItemKey<AttrTypeId>;
 using ITEM_TYPE_KEYHELPER = ItemKey<AttrResType>;
 using ITEM_USED_KEYHELPER = ItemKey<AttrUsed>;
 
+inline constexpr int ITEM_BOMB = 120011;
+
 using ItemPages = std::map<int, std::vector<int>>;  // item ids by page, from 0
 using ItemOrder = std::function<bool(const Item*, const Item*)>;
 
@@ -42,6 +44,7 @@ public:
 	Item* queryItemByID(int id) const;          // null when missing
 	Item* queryItemByPropId(int typeId) const;  // the oldest of a type
 	std::vector<Item*> queryItemByidType(int typeId) const { return _byTypeId.EnumByKey(typeId); }
+	int countOf(int typeId) const;                                                             // all stacks together
 	std::vector<Item*> queryItemByUsed(int group) const { return _byGroup.EnumByKey(group); }  // 0: in none
 	// The free ones of a type, from what the player misses least.
 	std::vector<Item*> queryAddvanceItemByidType(int typeId, int excludeId = 0) const;

@@ -76,6 +76,15 @@ TEST_F(BattleTest, GoesOnWhenTheBossDiesAfterThePlane) {
 	EXPECT_TRUE(battle.isWon());
 }
 
+TEST_F(BattleTest, IsLostAlsoWhenTheDeadAreHealed) {
+	equipPlane();
+	fight({raider, end});
+	shootDown();
+	plane().hp = 5;
+	EXPECT_TRUE(reaches(BattleQuit, 5));
+	EXPECT_FALSE(battle.isWon());
+}
+
 TEST_F(BattleTest, IsWonOnceItIsWon) {
 	equipPlane();
 	fight({raider, end});
@@ -91,6 +100,25 @@ TEST_F(BattleTest, IsGivenUpWithoutAPlane) {
 	fight({raider, end});
 	EXPECT_FALSE(SceneFight::running());
 	EXPECT_TRUE(battle.getGiveUp());
+}
+
+// The fight is held until the player has touched the screen, and while the plane flies in.
+TEST_F(BattleTest, GoesOnWithAnAssistingPlane) {
+	equipPlane();
+	g->_mgrTollgate->chooseAssistant(1);
+	fight({raider, end});
+	stage->step(180);
+	EXPECT_TRUE(SceneFight::held());
+	probe.tap("Image_Prompt");
+	ASSERT_TRUE(battle.getIsGodHelp());
+	EXPECT_TRUE(SceneFight::held());
+	stage->step(180);
+	EXPECT_FALSE(SceneFight::held());
+	DataPlane* helper = g->_mgrPlane->getFriendDataPlane();
+	ASSERT_TRUE(helper);
+	EXPECT_EQ(helper->getNode()->opacity, 127);
+	EXPECT_TRUE(reaches(BattleQuit, 60));
+	EXPECT_TRUE(battle.isWon());
 }
 
 // Neither an enemy nor a line that nobody knows may stop a stage for good.

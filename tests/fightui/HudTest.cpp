@@ -1,8 +1,11 @@
 // The display over a running fight, and the banner that announces a boss.
+#include <algorithm>
+
 #include "GameTest.h"
 #include "app/scenes/SceneFight.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"
+#include "fightui/ComboCount.h"
 #include "fightui/LayerBossWarning.h"
 #include "fightui/LayerGuiFight.h"
 #include "hub/MgrTollgate.h"
@@ -75,7 +78,8 @@ TEST_F(HudTest, ThrowsOneBombAtATime) {
 }
 
 TEST_F(HudTest, CountsHitsInARow) {
-	const Node& combo = *hud->children().back();
+	const Node& combo = **std::ranges::find_if(
+	    hud->children(), [](const Ptr<Node>& child) { return dynamic_cast<const ComboCount*>(child.get()); });
 	const auto shown = [&] {  // "#" for the word
 		std::string all;
 		for (const Ptr<Node>& child : combo.children()) {

@@ -8,6 +8,7 @@
 
 #include "app/BuildSettings.h"
 #include "net/Encrypt.h"
+#include "net/messages/FightPurchases.h"
 #include "net/messages/LoginRecords.h"
 #include "net/messages/StageRecords.h"
 
@@ -181,6 +182,36 @@ TEST_F(Campaign, refusesWhatAPlayerMayNotDo) {
 	join(1001);
 	caller.ask(MSG_REQ_QUIT_STAGE(player.joined.battle));  // unsigned, as if it had been swept
 	EXPECT_EQ(number(result), 1001);
+}
+
+// The connection breaks after a purchase, and the game asks again: it can't know whether it has paid.
+TEST_F(Campaign, sellsOnceWhatIsAskedForAgainAfterALoss) {
+	join(1001);
+	const MSG_REQ_BUY_UNLIMIT_PROPS bombs(5);
+	const MSG_REQ_RELIVE revival(player.joined.battle);
+	const auto ask = [](Caller& from, const MsgHead& request) {
+		static std::uint32_t sequence = 100;
+		std::string bytes(reinterpret_cast<const char*>(&request), request.usMsgSize);
+		reinterpret_cast<MsgHead&>(*bytes.data()).unSeqId = ++sequence;
+		return from.ask(bytes);
+	};
+	player.diamond = 100;
+	EXPECT_EQ(ask(caller, bombs), (Ids{10575, 10562}));
+	EXPECT_EQ(ask(caller, revival), Ids{10583});
+	EXPECT_EQ(player.diamond, 100 - 10 - 20);
+
+	MSG_RELOGIN login;
+	login.playerId = player.id;
+	fillText(login.authToken, player.authToken);
+	Caller back(server, gamePort);
+	EXPECT_EQ(back.ask(login), Ids{10053});
+	EXPECT_EQ(ask(back, revival), Ids{10583});
+	EXPECT_EQ(player.diamond, 70);
+	EXPECT_EQ(ask(back, revival), Ids{10583});
+	EXPECT_EQ(player.diamond, 30) << "the second of this fight";
+	EXPECT_EQ(ask(back, revival), Ids{10583});
+	EXPECT_EQ(number(result), 0);
+	EXPECT_EQ(player.diamond, 30) << "too few for a third";
 }
 
 }  // namespace

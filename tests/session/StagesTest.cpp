@@ -36,7 +36,8 @@ struct Stages : SessionTest {
 	}
 	void fly() {
 		pressStart();
-		ASSERT_TRUE(until(fights, 40));
+		const auto letHelperCome = [this] { return probe.tap("Image_Prompt"), fights(); };
+		ASSERT_TRUE(until(letHelperCome, 40));
 	}
 	void win() { g->_mgrBattle->doState(BattleClosingStory); }
 	int settlements() {

@@ -242,6 +242,17 @@ TEST_F(BulletsTest, HurtThePlaneOncePerBlink) {
 	EXPECT_EQ(count(true), 1u) << "while the plane blinks, shots pass";
 }
 
+// The end of a plane may take all shots with it, also the one that hits.
+TEST_F(BulletsTest, MayAllGoDuringAHit) {
+	notice::observe(field, "NotificationOnFightPlaneDead", [](Object*) { g->_mgrBullet->resetBullet(); });
+	for (int i = 0; i < 2; ++i) fire(CampEnemy, {}, plane->position());
+	plane->hp = 1;
+	play(FRAME);
+	notice::forget(field);
+	EXPECT_TRUE(plane->isDead());
+	EXPECT_EQ(count(true), 0);
+}
+
 TEST_F(BulletsTest, HurtOnlyWhileTheyAreBright) {
 	const int hp = plane->hp;
 	DataBullet* shot = fire(CampEnemy, {.speed = 1, .v_integer = {0, 0, 1}}, {300, 0});

@@ -13,6 +13,8 @@
 #include "app/frame/LayerBase.h"
 #include "content/MgrSetting.h"
 #include "content/MgrString.h"
+#include "fight/plane/MgrPlane.h"
+#include "fightui/LayerGuiFight.h"
 #include "hub/LayerHelpPlot.h"
 #include "java/Voice.h"
 #include "login/LayerBindAccount.h"
@@ -96,6 +98,16 @@ void switchAccount() { accounts(LayerBindAccount::Switch); }
 void equip(int item) { g->_dataPlayer->getFighterPlaneForceManager().ReqUseEquip(item); }
 void speak(int language) { g->_mgrSetting->setLanguageId(language); }
 
+// ---- a fight
+
+void energy(int points) { g->_mgrPlane->setPowerEnergy(0, points - g->_mgrPlane->getPowerEnergy()); }
+void shootDown() {
+	if (DataPlane* plane = g->_mgrPlane->getDataPlane()) plane->doHurt(plane->hp, 0);
+}
+void handSkill() {
+	if (auto* hud = findScreen<LayerGuiFight>()) hud->doSkill();
+}
+
 // ---- the Java side
 
 void buyPack(std::string id) {
@@ -140,6 +152,9 @@ void callByName(const std::string& name, const Words& values) {
 	    {"switch-account", switchAccount},
 	    {"equip", equip},
 	    {"speak", speak},
+	    {"energy", energy},
+	    {"hand-skill", handSkill},
+	    {"shoot-down", shootDown},
 	    {"buy-pack", buyPack},
 	    {"record-voice", recordVoice},
 	    {"end-recording", endRecording},

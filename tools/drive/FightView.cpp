@@ -12,7 +12,10 @@
 
 namespace {
 
-bool canBeShot(const DataEnemy& enemy) { return enemy.row.id_enemy_type != EnemyFire && !enemy.isRandomMissle(); }
+bool canBeShot(const DataEnemy& enemy) {
+	const auto type = enemy.row.id_enemy_type;
+	return type != EnemyFire && type != EnemyStealth && type != EnemyShield && !enemy.isRandomMissle();
+}
 
 }  // namespace
 
@@ -22,7 +25,7 @@ std::optional<FightView> FightWatch::look() {
 	g->_mgrPlane->calcImpactZone();  // the fight brings the boxes up to date only when it looks for contacts
 	g->_mgrEnemy->calcImpactZone();
 	g->_mgrBullet->calcImpactZone();
-	FightView view{plane->world, {}, {}};
+	FightView view{plane->world, {}, {}, {}};
 
 	std::map<int, Vec2> places;
 	const auto watch = [&](int id, const Rect& box) {
@@ -37,14 +40,22 @@ std::optional<FightView> FightWatch::look() {
 		watch(enemy->id, enemy->world);
 		if (canBeShot(*enemy)) view.targets.push_back(enemy->world.middle());
 	}
+	for (const auto& bonus : g->_mgrBonus->live())
+		if (!bonus->isFlyingToPlane()) view.bonuses.push_back(bonus->getNode()->pos);
 	_places = std::move(places);
 	return view;
+}
+
+bool somebodySpeaks() {
+	const Node* hud = findScreen(TypeLayerGuiFight);
+	return hud && hud->child("GodPrompt");
 }
 
 std::size_t countInFight(const std::string& what) {
 	if (what == "enemies") return g->_mgrEnemy->getLiveEnemies().size();
 	if (what == "bullets") return g->_mgrBullet->getLiveBullets(false).size();
 	if (what == "hostile") return g->_mgrBullet->getLiveBullets(true).size();
-	if (what == "bonuses") return g->_mgrBonus->count();
+	if (what == "energy") return g->_mgrPlane->getPowerEnergy();
+	if (what == "bonuses") return g->_mgrBonus->live().size();
 	throw std::runtime_error("a fight has no " + what);
 }

@@ -17,7 +17,10 @@ struct FightView {
 	eng::Rect plane;  // where it can be hit
 	std::vector<Threat> threats;
 	std::vector<eng::Vec2> targets;
+	std::vector<eng::Vec2> bonuses;
 };
+
+bool somebodySpeaks();  // and the fight waits until the player touches the screen
 
 // Looks at the fight once a frame, and so knows how everything moves.
 class FightWatch {

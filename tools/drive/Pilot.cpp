@@ -14,6 +14,7 @@ constexpr Rect room{-290, -540, 580, 850};  // the pilot leaves the top to the e
 constexpr float speed = 600;                // of the finger, points a second
 constexpr float leg = 0.25f;                // seconds that the plane would fly one way, and then stand
 constexpr float foresight = 1;              // seconds
+constexpr float reach = 300;                // for bonuses
 constexpr float margin = 12;                // what comes closer counts as a hit
 
 // What would hit the plane on this way, the sooner the worse; 0: nothing.
@@ -33,9 +34,11 @@ float danger(const FightView& view, Vec2 way) {
 	return sum;
 }
 
-// Where the plane would like to be: low in the room, under the nearest target.
+// Where the plane would like to be: at a bonus within reach, else low in the room, under the nearest target.
 Vec2 post(const FightView& view) {
 	const Vec2 plane = view.plane.middle();
+	for (const Vec2 bonus : view.bonuses)
+		if (room.contains(bonus) && (bonus - plane).length() < reach) return bonus;
 	Vec2 best{0, room.y + 200};
 	float nearest = INFINITY;
 	for (const Vec2 target : view.targets) {
@@ -53,10 +56,11 @@ Vec2 towards(Vec2 from, Vec2 to) {
 }
 
 // The step for this frame: straight to the post, unless another way is safer.
-Vec2 chooseStep(const FightView& view) {
+Vec2 chooseStep(const FightView& view, bool dodges) {
 	const Vec2 plane = view.plane.middle(), wanted = post(view);
 	const auto price = [&](Vec2 way) { return danger(view, way) + (plane + way * leg - wanted).length() / 500; };
 	Vec2 best = towards(plane, wanted);
+	if (!dodges) return best * (1.0f / 60);
 	float least = price(best);
 	for (const float x : {0.0f, -0.5f, 0.5f, -1.0f, 1.0f}) {
 		for (const float y : {0.0f, -1.0f, 1.0f}) {
@@ -74,12 +78,16 @@ Vec2 chooseStep(const FightView& view) {
 void Pilot::steer() {
 	if (const auto* story = findScreen<LayerGuiPlot>(); story && story->visible) return tapAway();
 	const auto view = _watch.look();
-	if (!view) return lift();
 	const Size window = Stage::get()->design();
+	if (!view) {
+		lift();
+		if (somebodySpeaks()) _hands.tap({window.width / 2, window.height / 2});  // and waits for a touch
+		return;
+	}
 	const Vec2 plane = view->plane.middle() + Vec2{window.width / 2, window.height / 2};
 	if (_finger && (*_finger - plane).length() > 60) lift();  // the game has let go of this touch
 	if (!_finger) _hands.touch(TouchEventType::began, _finger.emplace(plane));
-	*_finger += chooseStep(*view);
+	*_finger += chooseStep(*view, _dodges);
 	_hands.touch(TouchEventType::moved, *_finger);
 }
 

@@ -22,7 +22,9 @@
 #include "content/MgrSound.h"
 #include "engine/input/TouchRouter.h"
 #include "fight/battle/MgrBattle.h"
+#include "fight/plane/MgrPlane.h"
 #include "hub/MgrTollgate.h"
+#include "player/DataPlayer.h"
 
 namespace {
 
@@ -49,6 +51,8 @@ bool isOpen(int screen) {
 	needGame();
 	return findScreen(screen);
 }
+
+bool hubStands() { return isOpen(TypeLayerGuiMain) && !isOpen(TypeLayerLoadRes); }
 
 int screenOf(const std::string& word) { return numberOf<int>(word); }
 
@@ -105,7 +109,7 @@ void Script::obey(const Words& words) {
 	    {"tap", &Script::tap},       {"drag", &Script::drag},      {"key", &Script::key},
 	    {"type", &Script::key},      {"background", &Script::key}, {"foreground", &Script::key},
 	    {"fumble", &Script::fumble}, {"do", &Script::call},        {"server", &Script::server},
-	    {"open", &Script::open},     {"fly", &Script::fly}};
+	    {"open", &Script::open},     {"fly", &Script::fly},        {"measure", &Script::measure}};
 	static const std::map<std::string, void (Script::*)(const Words&)> watching = {
 	    {"until", &Script::until}, {"wait", &Script::wait}, {"film", &Script::film}, {"expect", &Script::expect}};
 
@@ -161,8 +165,7 @@ void Script::start(const Words& words) {
 	_game.start(place == "page" ? enginePage() : std::make_unique<GameApp>());
 	if (_game.running()) _game.step();
 	if (place != "hub") return;
-	const auto stands = [] { return isOpen(TypeLayerGuiMain) && !isOpen(TypeLayerLoadRes); };
-	if (!stepUntil(stands, 30 * framesPerSecond)) fail("the hub doesn't come");
+	if (!stepUntil(hubStands, 30 * framesPerSecond)) fail("the hub doesn't come");
 	_game.step();  // a screen that closes stands for one more frame
 }
 
@@ -277,10 +280,36 @@ void Script::call(const Words& words) {
 
 void Script::fight(int section) {
 	if (!isOpen(TypeLayerGuiMain)) fail("a fight begins in the hub");
-	if (const DataTollgate* stage = g->_mgrTollgate->FindTollgateBySid(section))
+	if (const DataTollgate* stage = g->_mgrTollgate->FindTollgateBySid(section)) {
 		g->_mgrBattle->setBattleBossForce(stage->section.power);
+		g->_mgrTollgate->chooseAssistant(stage->section.assistant);
+	}
 	_game.server.send(_game.server.player.join(section, false));
 	if (!stepUntil([] { return battleState() != BattleNone; }, 30 * framesPerSecond)) fail("the battle doesn't begin");
+}
+
+void Script::measure(const Words& words) {  // measure 1001 5 careless
+	const bool dodges = words.size() < 4 || words[3] != "careless";
+	for (int i = numberOf<int>(words.at(2)); i > 0; --i) measureFight(numberOf<int>(words[1]), dodges);
+}
+
+void Script::measureFight(int section, bool dodges) {
+	fight(section);
+	if (!stepUntil([] { return battleState() == BattleFighting; }, 30 * framesPerSecond)) fail("nobody fights");
+	Pilot pilot(hands(), dodges);
+	int frames = 0, percent = 0;
+	const auto over = [&] {
+		const DataPlane* plane = g->_mgrPlane->getDataPlane();
+		percent = plane ? std::max(0, plane->hpPercent()) : 0;
+		++frames;
+		return g->_mgrBattle->isWon() || !plane || plane->hp <= 0;
+	};
+	if (!stepUntil(over, 600 * framesPerSecond, &pilot)) fail("the fight goes on for ever");
+	std::printf("%d\t%d\t%s\t%.0f s\t%d %%\n", section, g->_dataPlayer->forces, g->_mgrBattle->isWon() ? "won" : "lost",
+	            frames / framesPerSecond, percent);
+	if (!g->_mgrBattle->isWon()) g->_mgrBattle->endBattle();  // a revival may be on offer
+	if (!stepUntil(hubStands, 60 * framesPerSecond)) fail("the hub doesn't come back");
+	_game.step();
 }
 
 void Script::server(const Words& words) { tellServer(_game.server, {words.begin() + 1, words.end()}); }

@@ -17,6 +17,9 @@
 //	until screen 18 within 30           runs until the screen is open, for so many seconds at most; also: state 6, of the
 //	                                    battle
 //	fly until screen 18 within 120      the same while a simple pilot steers the plane; also: fly 30, for so many seconds
+//	measure 1001 5                      flies a stage so many times, and prints the player's force, how each fight ended,
+//	                                    after how long and with how many hit points; with "careless" behind it the pilot
+//	                                    doesn't dodge
 //	wait 1.5                            seconds of game time
 //	tap 18/Panel_Bottom>Button_Task     a widget by screen and path; a name alone where only one fits; or 320,500
 //	tap 44/ListView_1[2]>Button_Ok      in the third row; quotes around a name that has blanks
@@ -83,6 +86,8 @@ private:
 	void wait(const Words&);
 	void fly(const Words&);
 	void film(const Words&);
+	void measure(const Words&);
+	void measureFight(int section, bool dodges);
 	Probe& hands();  // the player's, while the game runs
 	void tap(const Words&);
 	void drag(const Words&);

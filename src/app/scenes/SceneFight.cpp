@@ -84,6 +84,7 @@ void SceneFight::doLoad(float dt) {
 	if (step == lastStep) {
 		removeTag(backdropTag);
 		openScreen(TypeLayerStop);
+		openScreen(TypeLayerCrash);
 	}
 }
 
@@ -170,10 +171,6 @@ void Hold::drop() {
 bool SceneFight::held() {
 	const SceneFight* fight = running();
 	return fight && fight->_pace != runs;
-}
-
-void SceneFight::dropHolds() {
-	while (!_holds.empty()) _holds.back()->drop();
 }
 
 void SceneFight::holdsChanged() {

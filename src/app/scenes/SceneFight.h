@@ -35,7 +35,6 @@ public:
 
 	static SceneFight* running();  // null outside fights
 	static bool held();            // by anybody: nobody steers, fires or bombs then
-	void dropHolds();              // of all, at the fight's end
 	void stillLayers(bool);        // all but the HUD and the dialogs
 
 	int loadStep() const { return _loadStep; }  // complete when above 15

@@ -10,7 +10,10 @@
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
+#include "fightui/LayerBuyBombs.h"
+#include "fightui/LayerCrash.h"
 #include "fightui/LayerFightResLoader.h"
+#include "fightui/LayerGodSkillEffect.h"
 #include "fightui/LayerStop.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "hub/LayerHelpPlot.h"
@@ -54,6 +57,9 @@ const ScreenTable fightScreens = {
     screen<LayerNotifyUI>(),
     screen<LayerExtendMessageBox>(),
     screen<LayerStop>(),
+    screen<LayerCrash>(),
+    screen<LayerBuyBombs>(),
+    screen<LayerGodSkillEffect>(),
     screen<LayerConnect>(),
     screen<LayerTip>(),
     screen<LayerGameEnd>(),

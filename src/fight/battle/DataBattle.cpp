@@ -18,6 +18,7 @@
 #include "fight/plane/MgrPlane.h"
 #include "fightui/LayerBg.h"
 #include "fightui/LayerBossWarning.h"
+#include "fightui/LayerCrash.h"
 #include "fightui/LayerGuiFight.h"
 #include "fightui/LayerPlane.h"
 #include "hub/LayerGuiMain.h"
@@ -30,10 +31,8 @@
 namespace {
 
 constexpr int soundReady = 2010, soundWon = 2004;
-constexpr int ENDLESSBOMB = 120011;                            // the items that are bombs
 constexpr int DEADDROPBONUSID1 = 110, DEADDROPBONUSID2 = 111;  // what a plane that is shot down leaves behind
-constexpr int revivalPrice = 1117;
-constexpr float secondsDown = 2;  // before anything else happens
+constexpr float secondsDown = 2;                               // before anything else happens
 constexpr float longestEffect = 5, longestFlight = 10;
 constexpr int sweepFrames = 10;
 
@@ -95,6 +94,7 @@ bool DataBattle::doState(TypeBattleState next) {
 		return false;
 	}
 	_state = next;
+	++_step;
 	_waitLeft = 0;
 	log("TypeBattleState: %d", next);
 	if (const Entry enter = entryOf(next)) (this->*enter)();
@@ -106,8 +106,8 @@ bool DataBattle::doState(TypeBattleState next) {
 std::function<void()> DataBattle::await(TypeBattleState next, float atMost) {
 	_waitLeft = atMost;
 	_waitNext = next;
-	return [this, next, from = _state, fight = _fight] {
-		if (_state == from && _fight == fight) doState(next);
+	return [this, next, step = _step] {
+		if (_step == step) doState(next);
 	};
 }
 
@@ -137,10 +137,7 @@ void DataBattle::prepare() {
 	_downFor = _sweepStarted = _clock = 0;
 	if (!plane()) return endBattle();
 
-	int bombs = 0;
-	for (const Item* item : g->_mgrItem->queryItemByidType(ENDLESSBOMB))
-		bombs += static_cast<int>(item->getAttr(AttrCount));
-	if (bombs > 0) plane()->doBonusBomb(bombs);
+	plane()->doBonusBomb(g->_mgrItem->countOf(ITEM_BOMB));
 	doState(BattleWaitPlane);
 }
 
@@ -154,12 +151,12 @@ void DataBattle::openingStory() { awaitStory(1, BattleReady); }
 
 void DataBattle::ready() {
 	g->_mgrSound->playEffect(soundReady);
-	if (!g->_mgrTollgate->getAssistantPlaneEquip().empty())
-		if (auto* hud = findScreen<LayerGuiFight>()) hud->onChangeGod(true);
 	awaitEffect(ID_DEFFECT_READY, {}, BattleOpenFire);
 }
 
 void DataBattle::openFire() {
+	if (!g->_mgrTollgate->getAssistantPlaneEquip().empty())
+		if (auto* hud = findScreen<LayerGuiFight>()) hud->onChangeGod(true);
 	doState(BattleFighting);
 	if (!findScreen<LayerPlane>()) return;
 	LayerPlane::triggerStartBattlePlaneSkill();
@@ -220,7 +217,7 @@ void DataBattle::planeDown() {
 }
 
 void DataBattle::waitForRevival(float dt) {
-	if (_state != BattlePlaneDown || plane()->hp > 0 || plane()->getIsInSkillRelive()) return;
+	if (_state != BattlePlaneDown || !plane()->isDown() || plane()->getIsInSkillRelive()) return;
 	_downFor += dt;
 	if (_downFor >= secondsDown) checkReviveState();
 }
@@ -228,9 +225,9 @@ void DataBattle::waitForRevival(float dt) {
 void DataBattle::checkReviveState() {
 	g->_mgrBullet->resetBullet();
 	g->_mgrPlane->setPlaneDeadBySuiteId(g->_mgrPlane->group);
-	const int price = g->_mgrConst->integer(revivalPrice, 0) * (g->_mgrPlane->reliveCount + 1);
 	const bool another = !g->_mgrPlane->isPlaneAllDead();
-	const bool mayRevive = !plane()->isMaxReviveCount() && g->_dataPlayer->getDiamondData() >= price;
+	const bool mayRevive =
+	    !plane()->isMaxReviveCount() && g->_dataPlayer->getDiamondData() >= FightPurchases::revivalPrice();
 	doState(another || mayRevive ? BattleCrash : BattleQuit);
 }
 
@@ -238,10 +235,14 @@ void DataBattle::crash() {
 	if (const int group = g->_mgrPlane->findLivingGroup()) {
 		g->_mgrBullet->clearAllBulletHostile();
 		g->_mgrEnemy->clearAllEnemy(true, EnemyBoss);
-		g->_mgrPlane->changeNextPlaneBySuiteId(group);
+		g->_mgrPlane->changeNextPlaneBySuiteId(group);               // back to the fight
+		if (_state == BattleCrash || !plane()) doState(BattleQuit);  // it can't come
 		return;
 	}
-	doState(BattleQuit);  // nobody offers a revival yet
+	if (auto* offer = findScreen<LayerCrash>())
+		offer->onShow();
+	else
+		doState(BattleQuit);
 }
 
 // ---- the end
@@ -339,7 +340,7 @@ void DataBattle::processSprintBySkill() {
 
 	int left = static_cast<int>(plane()->getCurSprintNum());  // damage that the sprint can still do
 	for (DataEnemy* enemy : g->_mgrEnemy->getLiveEnemies()) {
-		if (enemy->hp < 1 || !enemy->isImpact(RECT_GAME)) continue;
+		if (enemy->released || enemy->hp < 1 || !enemy->isImpact(RECT_GAME)) continue;
 		if (left < 1) {
 			g->_mgrBullet->clearAllBulletHostile();
 			if (since < 1.5f) return;

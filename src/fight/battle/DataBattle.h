@@ -28,6 +28,8 @@ public:
 	bool doState(TypeBattleState next);  // false, and logged, when it can't follow on the present one
 	TypeBattleState getState() const { return _state; }
 
+	int getFight() const { return _state > BattleNone && _state < BattleQuit ? _fight : 0; }
+
 	void endBattle();  // the player leaves: he loses, unless he has won already
 	bool getGiveUp() const { return _giveUp; }
 	bool isWon() const { return _won; }
@@ -89,7 +91,8 @@ private:
 	Hold _helperArrives;
 	StageScript _script{*this};
 	TypeBattleState _state = BattleNone;
-	int _fight = 0;  // counts the fights: what one has awaited does nothing in the next
+	int _fight = 0;  // counts the fights
+	int _step = 0;   // counts the changes of state, in all fights: who awaits one from an earlier step comes too late
 	float _clock = 0;
 
 	bool _won = false, _giveUp = false;

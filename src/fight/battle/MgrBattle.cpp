@@ -7,6 +7,7 @@
 
 int MgrBattle::init() {
 	_type = 100;
+	FightPurchases::hearServer();
 	return 1;
 }
 

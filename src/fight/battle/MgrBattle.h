@@ -2,6 +2,7 @@
 #pragma once
 
 #include "fight/battle/DataBattle.h"
+#include "fight/battle/FightPurchases.h"
 
 class MgrBattle {
 public:
@@ -19,7 +20,10 @@ public:
 	void endBattle() { current().endBattle(); }  // the player leaves
 	bool getGiveUp() const { return current().getGiveUp(); }
 	bool isWon() const { return current().isWon(); }
-	void clearAll();  // no battle runs
+	void clearAll();                                       // no battle runs
+	int getFight() const { return current().getFight(); }  // no number comes twice; 0: none runs
+
+	FightPurchases purchases;
 
 	// ---- who may do what in this moment
 	bool isOpenFire() const { return current().isOpenFire(); }

@@ -45,7 +45,7 @@ void StageScript::play(float dt) {
 	const DataPlane* plane = g->_mgrPlane->getDataPlane();
 	DataTollgate* stage = g->_mgrTollgate->getCurTollgateData();
 	if (!plane || !stage || _battle.getState() > BattleBoss) return;  // won, lost or left
-	if (plane->hp <= 0) {
+	if (plane->isDown()) {
 		_battle.doState(BattleLost);
 		return;
 	}

@@ -28,7 +28,7 @@
 namespace {
 
 constexpr RGBA hurtColour{222, 147, 147};
-constexpr float blinkSeconds = 0.1f;
+constexpr float blinkSeconds = 0.1f;  // and as long until the next one: under steady fire it flickers
 constexpr float nearDistance = 300;
 constexpr int nearMark = 35014;  // an animation
 constexpr int TAG_NEAR_MARK = 12345;
@@ -141,12 +141,19 @@ void DataEnemy::initBuffer() {
 }
 
 void DataEnemy::onUpdate(float dt) {
-	if (_blinks > 0 && (_blinks -= dt) <= 0) _node->tint = colour::white;
+	blink(dt);
 	onExcuteBuffers(dt);
 	if (!released) callEnemies(dt);
 	if (!released) act(dt);
 	if (!released) triggers.onUpdate(dt);
 	if (!released) markNear(g->_mgrPlane->getDataPlane());
+}
+
+void DataEnemy::blink(float dt) {
+	if (_blinks <= 0) return;
+	const bool shown = _blinks > blinkSeconds;
+	_blinks -= dt;
+	if (shown && _blinks <= blinkSeconds) _node->tint = colour::white;
 }
 
 void DataEnemy::openFire(float dt, Node* shots, const DataPlane*) {
@@ -204,7 +211,7 @@ void DataEnemy::onHurt(int damage) {
 	IhasHP::onHurt(damage);
 	if (damage > 0 && _node && _blinks <= 0) {
 		_node->tint = hurtColour;
-		_blinks = blinkSeconds;
+		_blinks = 2 * blinkSeconds;
 	}
 	setBloodPercent();
 }

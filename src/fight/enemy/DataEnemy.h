@@ -70,12 +70,13 @@ protected:
 private:
 	int worth() const;     // in points
 	Vec2 carried() const;  // how far its movement has brought it
+	void blink(float dt);  // after a hit
 	void markNear(const DataPlane*);
 	void callEnemies(float dt);
 
 	Ptr<Node> _bar;
 	Vec2 _barPlace;
-	float _blinks = 0;  // seconds left
+	float _blinks = 0;  // seconds until it may blink again
 	std::map<int, const InfoEnemyGroup*> _called;
 	float _sinceCall = 0;
 	std::time_t _impactTime = 0;

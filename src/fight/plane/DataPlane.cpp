@@ -74,7 +74,7 @@ DataPlane::DataPlane(EQUIP_USED_GROUP group, const PlaneEquipment& from)
 	const FighterPlaneObject* owner = g->_dataPlayer->getFighterPlaneForceManager().getFighterPlane(group);
 	if (owner) hp = maxHp = owner->fullHp();
 	setHpOrigin(hp);
-	g->_dataPlayer->setHp(this, hp, hp);
+	if (!g->_mgrPlane->getDataPlane()) g->_dataPlayer->setHp(this, hp, hp);  // a friend's plane isn't shown
 	g->_mgrBullet->setIsCurDragon(false);
 	doBullet(BulletNormal);
 	_mgrDataSkillTrigger.setSkillOwnerData({id, CampPlayer});

@@ -72,6 +72,7 @@ public:
 	void doActionProtect();
 	void setBulletOnHit();  // a hit has been shown: the next ones stay unseen for a while
 	bool getOnDealyHitEffectTime() const { return _hitsUnseen > 0; }
+	bool isDown() const { return hp < 1 || isDead(); }  // nothing but reLive() brings it back
 	bool isPvpDead() const;
 
 	// ---- back to life

@@ -8,6 +8,7 @@
 #include "app/Global.h"
 #include "app/utils/logAt.h"
 #include "content/MgrLook.h"
+#include "entities/deleteLater.h"
 #include "fight/MgrEffect.h"
 #include "fight/plane/MgrPlane.h"
 #include "player/DataPlayer.h"
@@ -142,7 +143,7 @@ void MgrBullet::resetBullet() {
 	clearAllBulletFriendly();
 	for (const Bullets* all : {&_fight.hostile, &_fight.fields})
 		for (const auto& bullet : *all) releaseBullet(bullet.get(), false);
-	_fight = {};
+	deleteLater(std::make_unique<Fight>(std::exchange(_fight, {})));  // a hit may end all shots
 }
 
 // ---- asking

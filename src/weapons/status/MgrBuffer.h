@@ -12,10 +12,10 @@ class MgrBuffer {
 public:
 	bool init() { return true; }
 
+	// One effect, all that a skill brings, or one once more from its beginning.
 	void createBuffer(int buffType, const BufferTargetInfo& source, const BufferTargetInfo& target);
-	void createBuffer(const InfoSkill*, const BufferTargetInfo& source,
-	                  const BufferTargetInfo& target);  // all of a skill's
-	void createBuffer(const BufferData&);               // once more, from its beginning
+	void createBuffer(const InfoSkill*, const BufferTargetInfo& source, const BufferTargetInfo& target);
+	void createBuffer(const BufferData&);
 
 	// ---- effects that change the speed of all enemies' shots, to so many thousandths: the last one counts
 	void slowShots(int speed);

@@ -1,0 +1,84 @@
+#include "fight/battle/FightPurchases.h"
+
+#include <utility>
+
+#include "app/Global.h"
+#include "app/dialogs/LayerTip.h"
+#include "content/MgrConst.h"
+#include "events/MgrShop.h"
+#include "fight/battle/MgrBattle.h"
+#include "fight/plane/MgrPlane.h"
+#include "fightui/LayerCrash.h"
+#include "fightui/LayerGuiFight.h"
+#include "hub/MgrTollgate.h"
+#include "hub/MgrUnlimit.h"
+#include "net/MgrMsgProcess.h"
+#include "net/messages/FightPurchases.h"
+#include "player/DataPlayer.h"
+#include "player/MgrItem.h"
+
+namespace {
+
+constexpr std::uint32_t backpackFull = 3007;
+constexpr int firstRevival = 1117;  // a constant, in diamonds
+
+void bought(const MSG_RESP_BUY_UNLIMIT_PROPS& answer) {
+	if (answer.result == backpackFull) return LayerTip::OpenConfirmExtendPack();
+	const bool bombs = answer.result == 0 && answer.bought.resType == ResUnlimit;
+	if (bombs && answer.where == MSG_RESP_BUY_UNLIMIT_PROPS::inFight) g->_mgrBattle->purchases.bombsCame();
+}
+
+void revived(const MSG_RESP_RELIVE& answer) { g->_mgrBattle->purchases.revivalCame(answer.result); }
+
+}  // namespace
+
+void FightPurchases::hearServer() {
+	g->_mgrMsgProcess->handle(bought);
+	g->_mgrMsgProcess->handle(revived);
+}
+
+bool FightPurchases::settle(Request& request, bool paid) {
+	const auto [price, fight] = std::exchange(request, {});
+	if (paid) g->_dataPlayer->getDataResource().diamond -= price;
+	return fight != 0 && fight == g->_mgrBattle->getFight();
+}
+
+// ---- bombs
+
+void FightPurchases::buyBombs(const InfoShop& goods) {
+	_bombs = {goods.price, g->_mgrBattle->getFight()};
+	g->_mgrUnlimit->postBuyUnlimitProps(goods.id);
+}
+
+// The first one goes off at once. When something else holds the fight, it stays with the others.
+void FightPurchases::bombsCame() {
+	DataPlane* plane = g->_mgrPlane->getDataPlane();
+	if (!settle(_bombs, true) || !plane) return;
+	plane->setBomb(g->_mgrItem->countOf(ITEM_BOMB) - plane->record.bombsUsed);
+	auto* hud = findScreen<LayerGuiFight>();
+	if (hud && plane->record.bombs > 0) hud->doBomb();
+}
+
+// ---- a revival
+
+int FightPurchases::revivalPrice() { return g->_mgrConst->integer(firstRevival, 0) * (g->_mgrPlane->reliveCount + 1); }
+
+void FightPurchases::buyRevival() {
+	_revival = {revivalPrice(), g->_mgrBattle->getFight()};
+	const bool campaign = g->_dataPlayer->stageJoined;
+	g->_mgrNetMsg->sendMsg(MSG_REQ_RELIVE(campaign ? g->_mgrTollgate->getBattleId() : g->_mgrUnlimit->getBattleID()));
+}
+
+void FightPurchases::revivalCame(std::uint32_t result) {
+	if (!settle(_revival, result == 0) || g->_mgrBattle->getState() != BattleCrash) return;
+	if (auto* offer = findScreen<LayerCrash>()) offer->onHide();
+	DataPlane* plane = g->_mgrPlane->getDataPlane();
+	if (result != 0 || !plane) {
+		LayerTip::OpenDialog(static_cast<int>(result));
+		g->_mgrBattle->doState(BattleQuit);
+		return;
+	}
+	++g->_mgrPlane->reliveCount;
+	g->_mgrPlane->reliveAllPlaneCacheData();
+	plane->reLive();
+}

@@ -1,0 +1,60 @@
+#include "fightui/LayerCrash.h"
+
+#include <utility>
+
+#include "app/Global.h"
+#include "app/dialogs/LayerTip.h"
+#include "fight/battle/MgrBattle.h"
+#include "fight/plane/MgrPlane.h"
+#include "fightui/LayerGuiFight.h"
+#include "login/MgrLogin.h"
+
+void LayerCrash::onEnter() {
+	LayerBase::onEnter();
+	_root = addLayout("UI_Crash.json");
+	_leftText = _root->ui<TextBox>("Label_CrashInfo").text();
+	_root->ui<Button>("Button_Revive").onClick([this] { revive(); });
+	_root->ui<Button>("Button_GiveUp").onClick([this] { giveUp(); });
+	updateOn(true);
+	onHide();
+}
+
+void LayerCrash::onShow() {
+	_hold.take();
+	if (auto* hud = findScreen<LayerGuiFight>()) hud->clearHandSkill();
+	_root->ui<TextBox>("Label_CrashInfo").set(format(_leftText, {DataPlane::getBalanceCount()}));
+	_root->ui<TextBox>("Label_ReviveValue").set(std::to_string(FightPurchases::revivalPrice()));
+	rest(false);
+	visible = true;
+	_root->play("Crash_Show");
+}
+
+void LayerCrash::onHide() {
+	visible = false;
+	_hold.drop();
+}
+
+void LayerCrash::rest(bool on) {
+	auto& button = _root->ui<Button>("Button_Revive");
+	button.enabled = !on;
+	button.look(on ? Button::dimmed : Button::normal);
+}
+
+// The answer hides the dialog. It may have gone with a lost connection: then the player may ask again.
+void LayerCrash::update(float dt) {
+	LayerBase::update(dt);
+	const bool lost = g->_mgrLogin->getReState() != 0;
+	if (std::exchange(_lineLost, lost) && !lost) rest(false);
+}
+
+void LayerCrash::revive() {
+	constexpr int connectionLost = 18042;
+	if (g->_mgrLogin->getReState() != 0) return LayerTip::OpenDialog(connectionLost);
+	rest(true);
+	g->_mgrBattle->purchases.buyRevival();
+}
+
+void LayerCrash::giveUp() {
+	g->_mgrBattle->doState(BattleQuit);
+	onHide();
+}

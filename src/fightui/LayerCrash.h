@@ -1,0 +1,23 @@
+// Offers a revival for diamonds when the player's last plane was shot down. It stands hidden in every fight.
+#pragma once
+
+#include "app/scenes/SceneFight.h"
+
+class LayerCrash : public ScreenOf<LayerCrash, TypeLayerCrash> {
+public:
+	void onShow();  // holds the fight, until the player has chosen and the server has answered
+	void onHide();
+
+	void onEnter() override;
+	void update(float dt) override;
+
+private:
+	void revive();
+	void giveUp();
+	void rest(bool);  // the button that pays
+
+	Layout* _root = nullptr;
+	std::string _leftText;  // with a place for how many revivals are left
+	bool _lineLost = false;
+	Hold _hold;
+};
