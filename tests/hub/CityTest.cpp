@@ -1,5 +1,6 @@
 // The home city as the server tells of it: what its level opens, its repairs, and the pirates.
 #include "../GameTest.h"
+#include "app/frame/TypeLayer.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "hub/InnerBuilding.h"
 #include "hub/MgrBuilds.h"
