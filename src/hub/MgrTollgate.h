@@ -64,13 +64,16 @@ public:
 	void setTypeCurTollgate(TypeCurTollgate mode) { _mode = mode; }
 
 	// ---- how far the player has come
-	DataTollgate* getNextTollgate() const;        // the campaign's open stage, or the last one passed; null: unknown
+	bool hasRecords() const;                      // of the current mode
+	DataTollgate* getNextTollgate() const;        // the mode's open stage, or the last one passed; null: unknown
 	int getMaxTollgateId(TypeCurTollgate) const;  // number of the highest stage passed, 0 for none
 	int getMaxSectionId(TypeCurTollgate) const;   // its section
 	int getOpeningMaxTollgateId() const { return getMaxTollgateId(_mode); }
 	int getSidOfHeroPre() const { return _sidOfHeroPre; }  // the section that opens the hero stages
 	int getPVPBossAvailableChapter() const;                // the stage that opens the planet base; -1: none does
 	bool userCanGoPlanetBase() const;
+
+	void forgetPlayer();  // another one plays
 
 	// ---- the stage being fought
 	DataTollgate* getCurTollgateData() const { return _current; }  // null: there is none

@@ -1,6 +1,7 @@
 // The part of MgrLogin that hears the servers' answers, and of lost connections.
 #include "app/Global.h"
 #include "heroes/MgrGod.h"
+#include "hub/MgrTollgate.h"
 #include "hub/NewGuideManager.h"
 #include "login/MgrLogin.h"
 #include "net/MgrMsgProcess.h"
@@ -36,7 +37,10 @@ void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 	if (player.unParam == 0) return;
 	g->_mgrGod->InitStaticData();
 	MgrPVPBossView::getInstance()->initMVC();
-	if (player.playerId != g->_dataPlayer->playerId) g->_mgrItem->clear();
+	if (player.playerId != g->_dataPlayer->playerId) {
+		g->_mgrItem->clear();
+		g->_mgrTollgate->forgetPlayer();
+	}
 	g->_dataPlayer->initUserInfo(player);
 	g->_mgrLogin->resp_MSG_LOGIN_USERINFO(player);
 	g->_mgrBossBuild->sendRequestBossBuild();

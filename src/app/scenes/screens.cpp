@@ -16,6 +16,8 @@
 #include "fightui/LayerGodSkillEffect.h"
 #include "fightui/LayerStop.h"
 #include "heroes/LayerPlayerChoose.h"
+#include "hub/LayerTollgateBossORGod.h"
+#include "hub/StageFriends.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
 
@@ -42,6 +44,9 @@ const ScreenTable hubScreens = {
     screen<LayerBuyDiamond>(),
     screen<LayerPlayerChoose>(),
     screen<LayerFightResLoader>(),
+    screen<LayerTollgateBossORGod>(),
+    screen<LayerPassTollgate>(),
+    screen<LayerPveFriends>(),
     screen<LayerTip>(),
     screen<LayerGameEnd>(),
 #ifndef NDEBUG

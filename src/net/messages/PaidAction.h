@@ -6,7 +6,7 @@
 #pragma pack(push, 1)
 
 struct PaidAction : Message<PaidAction, 10021> {
-	enum Kind : std::uint8_t { moreFriends = 0, actionPoints = 1, stageAttempts = 11 };
+	enum Kind : std::uint8_t { moreFriends = 0, actionPoints = 1, sweepCards = 7, stageAttempts = 11 };
 
 	explicit PaidAction(Kind kind, std::uint32_t target = 0) : target(target), kind(kind) {}
 
