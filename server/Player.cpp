@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdlib>
 #include <iterator>
+#include <utility>
 
 #include "engine/core/Clock.h"
 #include "java/AccountService.h"
@@ -232,6 +233,19 @@ MSG_RESP_REFRESHPLAYER Player::values() const {
 	record.actionTime = _nextPoint ? static_cast<std::uint32_t>(_nextPoint - eng::wallSeconds()) : 0;
 	record.unionId = unionId;
 	record.activityId = activityId;
+	return record;
+}
+
+MSG_RESP_CITYINFO Player::cityInfo() {
+	constexpr int talentLevel = 12, armoryLevel = 5;
+	const int before = std::exchange(_cityTold, city);
+	const auto level = static_cast<std::uint8_t>(city);
+	MSG_RESP_CITYINFO record{};
+	record.levelShown = level;
+	record.levelBefore = static_cast<std::uint8_t>(before ? before : city);
+	record.hall = record.hallNow = record.temple = record.alliance = record.star = record.starNow = level;
+	record.armory = record.armoryNow = armoryLevel;
+	record.news = before && before < talentLevel && city >= talentLevel;
 	return record;
 }
 

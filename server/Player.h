@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "net/messages/CityRecords.h"
 #include "net/messages/ItemRecords.h"
 #include "net/messages/PlayerRecords.h"
 #include "net/messages/StageRecords.h"
@@ -61,6 +62,7 @@ struct Player {
 
 	MSG_RESP_LOGIN_USERINFO state() const;  // 10005
 	MSG_RESP_REFRESHPLAYER values() const;  // 10020
+	MSG_RESP_CITYINFO cityInfo();           // 10309, with what has risen since the last one
 	static MSG_RESP_REFRESHPROPS changes(const std::vector<Props>&,
 	                                     PropsChange::Operation = PropsChange::modify);  // 10575
 
@@ -73,6 +75,7 @@ private:
 	template <class Record>
 	void fill(Record&) const;  // what both records hold
 
+	int _cityTold = 0;            // the level that the game knows; 0: none yet
 	std::int64_t _nextPoint = 0;  // when the next action point comes back; 0: none is missing
 };
 

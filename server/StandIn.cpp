@@ -46,7 +46,9 @@ void StandIn::changePlayer(const MsgHead& request) {
 	const auto login = MsgReader(request).at<MSG_LOGIN_LS>(0);
 	const std::int64_t account = login.qorId;
 	if (account == player.account) return;
-	Player& other = _others.try_emplace(account, newPlayer(account)).first->second;
+	const auto [known, isNew] = _others.try_emplace(account, newPlayer(account));
+	Player& other = known->second;
+	if (isNew) other.guideStep = guideOfNewPlayers;
 	if (fieldText(login.signedKey) != other.loginKey) return;
 	_others.insert_or_assign(player.account, player);
 	player = other;
@@ -62,6 +64,12 @@ void StandIn::credit(const store::Purchase& purchase) {
 void StandIn::sendValues() {
 	for (Client& client : _clients) {
 		if (client.known && !client.gamePort) client.send(player.values());
+	}
+}
+
+void StandIn::sendCity() {
+	for (Client& client : _clients) {
+		if (client.known && !client.gamePort) client.send(player.cityInfo());
 	}
 }
 

@@ -19,8 +19,10 @@ public:
 	void pass();
 	void wait(int ms) const;  // until a game has connected or said something, but no longer
 
-	Player player = nova();  // who plays now
-	void sendValues();       // tells the game what has changed about the player
+	Player player = nova();     // who plays now
+	int guideOfNewPlayers = 0;  // the node at which it begins; 0: none
+	void sendValues();          // tells the game what has changed about the player
+	void sendCity();            // and about the city
 	void finishTasks(const std::vector<int>& ids);
 
 	std::vector<std::string> requests;  // all that have come, in whole; a test may clear them

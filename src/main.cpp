@@ -4,6 +4,7 @@
 
 #include "app/GameApp.h"
 #include "app/Global.h"
+#include "hub/GuidedTouches.h"
 #include "java/Desktop.h"
 
 namespace {
@@ -28,6 +29,8 @@ int main(int argc, char** argv) {
 		desktop.loginServer(server.substr(0, colon), std::atoi(server.c_str() + colon + 1));
 	java::use(&desktop);
 
+	GuidedTouches guide;
+	setup.guide = &guide;
 	Global global;
 	Stage stage(setup);
 	return stage.run(std::make_unique<GameApp>());

@@ -3,6 +3,7 @@
 
 #include "StageTest.h"
 #include "app/Global.h"
+#include "hub/GuidedTouches.h"
 #include "java/Channel.h"
 
 // The game without its start-up.
@@ -17,6 +18,7 @@ protected:
 		setup.headless = true;
 		setup.content = std::move(content);
 		setup.writable = folder.path;
+		setup.guide = &touches;
 		java::onSent([this](int id, const Table& data) { toJava.emplace_back(id, data); });
 		global = std::make_unique<Global>();
 		stage = std::make_unique<Stage>(setup);
@@ -36,6 +38,7 @@ protected:
 	}
 
 	const TestFolder folder;
+	GuidedTouches touches;
 	Probe probe;
 	std::vector<std::pair<int, Table>> toJava;  // what the game has told the Java side
 	std::unique_ptr<Global> global;

@@ -73,7 +73,11 @@ INSERT INTO icon (id, file_name) VALUES
 	(1406, 'icon_head_6.png'),
 	(1407, 'icon_head_7.png'),
 	(1408, 'icon_head_8.png'),
-	(1501, 'icon_galaxy.png');
+	(1501, 'icon_galaxy.png'),
+	(21001, 'icon_voice_1.png'),
+	(21002, 'icon_voice_2.png'),
+	(21003, 'icon_gatekeeper.png'),
+	(21004, 'icon_harrier.png');
 
 -- Planes and enemies
 INSERT INTO animation (id, `explain`, type, export_json) VALUES

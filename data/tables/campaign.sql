@@ -1,4 +1,4 @@
--- Chapters, stages with their waves, helpers, story, help and pirates. enemies.sql turns the waves into the stages' scripts.
+-- Chapters, stages with their waves, helpers and pirates. enemies.sql turns the waves into the stages' scripts.
 
 INSERT INTO string (id, eng, chs) VALUES
 	(104001, 'The outer belt', '外环带'),
@@ -36,9 +36,9 @@ INSERT INTO string (id, eng, chs) VALUES
 	(201038, 'Everything is for sale here. The way out, too.', '这里什么都卖，出路也卖。'),
 	(201039, 'Fire that nothing stops. Fly around it.', '什么也挡不住的流火，绕着飞吧。'),
 	(201040, 'Something here eats light. You bring a lot of it.', '这里有东西以光为食，而你满身是光。'),
-	(201041, 'The old gate, in the dark.', '还是那道门，只是天黑了。'),
-	(201042, 'The Harrier sleeps badly.', '猎鹞睡得不好。'),
-	(201043, 'Open late. Bring your own light.', '营业到深夜，灯火请自备。');
+	(201041, 'The Lance is out for one night. The old gate didn''t notice.', '光矛熄灭一夜。老星门还没发现。'),
+	(201042, 'The Harrier holds the lane with you. After a rematch.', '猎鹞陪你守航道，不过要先再打一场。'),
+	(201043, 'Open until morning. Wren is counting everybody home.', '营业到天亮。雷恩正数着大家回家。');
 
 INSERT INTO tollgate_chapter (id, id_tollgate_type, name, brief) VALUES
 	(1, 100, 104001, 104002),
@@ -127,34 +127,15 @@ INSERT INTO battle SELECT 70102, 7, 4, 502002, waves FROM battle WHERE stage = 1
 INSERT INTO battle SELECT 70103, 7, 4, 602002, waves FROM battle WHERE stage = 1008;
 
 
--- ---- helpers and story
+-- ---- helpers and pirates
 
 INSERT INTO string (id, eng, chs) VALUES
 	(104021, 'I have your back. Stay in the light!', '我来掩护你，别离开光亮！'),
 	(104022, 'Free of charge. Tell nobody.', '这趟免费，别说出去。'),
-	(104031, 'Wren', '雷恩'),
-	(104032, 'Raiders ahead, Commander. They have not seen us yet.', '指挥官，前方有掠袭者，他们还没发现我们。'),
-	(104033, 'Then let us not keep them waiting.', '那就别让他们久等了。'),
-	(104034, 'Something big is coming. Keep a bomb ready!', '有大家伙来了，准备好炸弹！'),
-	(104041, 'Drag the plane with your finger. It fires by itself.', '用手指拖动战机，它会自动开火。'),
-	(104042, 'Between two fights, look after your planes in the hangar.', '战斗间隙，去机库照看你的战机。'),
 	(104051, 'Rust Crew', '锈铁帮');
 
 INSERT INTO assistant (id, god, plane, word, might) VALUES
 	(1, '10101,1|', '301001,5|401001,5|501001,5|601001,5|', 104021, 5140),
 	(2, '20101,1|', '302001,10|402001,10|502001,10|602001,10|', 104022, 8220);
-
-INSERT INTO role (id, name, icon) VALUES
-	(1, 1700001, 1401),
-	(2, 104031, 1402);
-
-INSERT INTO plot (id, id_tollgate_section, id_stage, id_role, what) VALUES
-	(1, 1001, 1, 2, 104032),
-	(2, 1001, 1, 1, 104033),
-	(3, 1003, 2, 2, 104034);
-
-INSERT INTO help (id, `explain`, help_id, text, speaker_name, speaker_icon, option) VALUES
-	(1, 'stands in for missing talks', 18, 104041, 104031, 1402, 0),
-	(2, '', 18, 104042, 0, 0, 0);
 
 INSERT INTO robot (id, name_string, boss1, reward_participation) VALUES (1, 104051, '1001', '2,0,500');

@@ -66,12 +66,14 @@ INSERT INTO player_tech (id, player_lv, pre_tech, lv, name, icon, `desc`, class,
 	(1, 1, '', '0,10,0|0,20,0|0,30,0', 105101, 1301, 105102, 1, 0),
 	(2, 2, '1,1', '0,100,0|0,200,0|0,300,0', 105103, 1302, 105104, 1, 0);
 
-INSERT INTO player_lv (id, FunctionId, BaseId, GroupId) VALUES
-	(1, '1212029', 1, 1),
-	(2, '1212028', 2, 2),
-	(3, '1212033', 3, 3),
-	(4, '1212034', 4, 4),
-	(5, '1212041', 5, 0);
+-- A level without news of its own says "Your city awaits you". Planets and plane groups open one level after their row.
+WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 20)
+	INSERT INTO player_lv (id, FunctionId, BaseId, GroupId)
+		SELECT level,
+			CASE level WHEN 2 THEN '1212029' WHEN 3 THEN '1212033' WHEN 4 THEN '1212031' WHEN 12 THEN '1212028' ELSE '1212037' END,
+			CASE level WHEN 3 THEN 1 WHEN 5 THEN 2 WHEN 8 THEN 3 WHEN 10 THEN 4 WHEN 13 THEN 5 ELSE 0 END,
+			CASE level WHEN 6 THEN 2 WHEN 9 THEN 3 WHEN 12 THEN 4 ELSE 0 END
+		FROM levels;
 
 INSERT INTO head (id, icon) VALUES
 	(1, 1401), (2, 1402), (3, 1403), (4, 1404), (5, 1405), (6, 1406), (7, 1407), (8, 1408);

@@ -46,6 +46,7 @@ void logIn(Client& to, const MSG_LOGIN& login) {
 	to.known = true;
 	to.send(MSG_RESP_LOGIN{});
 	to.send(player.state());
+	to.send(player.cityInfo());
 	sendBackpack(to);
 }
 

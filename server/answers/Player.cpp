@@ -16,9 +16,14 @@ void rename(Client& to, const RenameRequest& request) {
 }
 
 void hearEvent(Client& to, const PlayerEvent& event) {
-	if (event.kind != PlayerEvent::headChosen) return;
-	to.player.head = event.value;
-	sendValues(to);
+	if (event.kind == PlayerEvent::headChosen) {
+		to.player.head = event.value;
+		return sendValues(to);
+	}
+	if (event.kind == PlayerEvent::guideLeft) to.player.guideStep = 0;
+	MSG_RESP_EVALUATESTAR heard{};
+	heard.kind = event.kind;
+	to.send(heard);
 }
 
 constexpr std::uint32_t manyCards = 1412;  // the larger one of both offers

@@ -3,6 +3,7 @@
 #include <iterator>
 
 #include "Answers.h"
+#include "net/messages/LoginRecords.h"
 #include "net/messages/StageRecords.h"
 #include "player/ItemTables.h"
 
@@ -141,9 +142,23 @@ std::uint32_t chipOf(const Stage& stage, int victories) {
 	return chip + gods[stage.section - firstHeroStage][victories % 3];
 }
 
+void raiseCity(Client& to) {
+	constexpr int hangarLevel = 2;
+	constexpr std::uint32_t hangarLesson = 102;
+	Player& player = to.player;
+	++player.city;
+	player.guideStep = 0;  // who wins needs it no more
+	to.send(player.cityInfo());
+	if (player.city != hangarLevel) return;
+	MSG_RESP_GUIDE_STEP lesson{};
+	lesson.trigger = hangarLesson;
+	to.send(lesson);
+}
+
 void pay(Client& to, const Stage& stage, int stars, MSG_RESP_QUIT_STAGE& answer) {
 	Player& player = to.player;
 	const bool first = !player.stars.contains(stage.section);
+	if (first) raiseCity(to);
 	const int times = first ? 2 : 1;
 
 	Reward reward(player, answer);

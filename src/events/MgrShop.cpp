@@ -8,6 +8,7 @@
 #include "content/MgrConst.h"
 #include "content/readTable.h"
 #include "hub/LayerTollgate.h"
+#include "hub/MgrBuilds.h"
 #include "net/MgrMsgProcess.h"
 #include "net/messages/PaidAction.h"
 #include "net/messages/SettingRecords.h"
@@ -29,6 +30,7 @@ void paid(const MSG_RESP_OPENQUEU& answer) {
 	auto* map = findScreen<LayerTollgate>();
 	if (map && answer.kind == PaidAction::sweepCards) map->refreshSweepCardNum();
 	if (map && answer.kind == PaidAction::stageAttempts) map->goTimeLimitExtendFun();
+	g->_mgrBuilds->RespRepair(answer.kind);
 }
 
 // ---- codes that bring a reward

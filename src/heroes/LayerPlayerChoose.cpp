@@ -12,7 +12,8 @@
 namespace {
 
 constexpr Vec2 picturePlace{70, 45};  // in its cell
-constexpr float step = 150;           // for a tap on an arrow
+constexpr float pictureHeight = 84;
+constexpr float step = 150;  // for a tap on an arrow
 
 }  // namespace
 
@@ -36,6 +37,7 @@ void LayerPlayerChoose::initPlayerIconList() {
 		if (!picture) continue;
 		Layout* cell = _root->ui<Layout>("Panel_Templates>Panel_Icon").clone<Layout>();
 		cell->tag = id;
+		picture->setScale(pictureHeight / picture->size().height);
 		picture->pos = picturePlace;
 		cell->add(picture, 50);
 		_heads->insert(cell);

@@ -19,6 +19,7 @@ public:
 
 	void updatePlayerInfo();
 	void setBloodmodtime(int /*seconds until the next action point*/) {}
+	void setPlayerAttribe() {}  // the levels of the city's buildings
 	void handleNotifyHint() {}  // marks an activity whose reward waits
 
 	void onEnter() override;

@@ -15,6 +15,7 @@
 #include "content/MgrString.h"
 #include "fight/plane/MgrPlane.h"
 #include "fightui/LayerGuiFight.h"
+#include "hub/LayerHelpPlot.h"
 #include "java/Voice.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNetmsg.h"
@@ -73,6 +74,10 @@ void toastReward() { LayerTip::NotifyTaskFinished(9317, "Activity reward reached
 
 void toastSkill() {
 	LayerTip::NotifyShowSkillInfo(116, "", "Commander Nova of the North arrives and lends you a skill!", 4);
+}
+
+void help(int talk) {
+	if (auto* screen = openScreen<LayerHelpPlot>()) screen->onShow(talk, 0);
 }
 
 void busy() {
@@ -134,6 +139,7 @@ void callByName(const std::string& name, const Words& values) {
 	    {"note", note},
 	    {"toast-reward", toastReward},
 	    {"toast-skill", toastSkill},
+	    {"help", help},
 	    {"busy", busy},
 	    {"news", news},
 	    {"connection-lost", connectionLost},

@@ -35,6 +35,7 @@ void Game::start(std::unique_ptr<App> app) {
 	setup.headless = true;
 	setup.content = content.folder();
 	setup.writable = folder;
+	setup.guide = &_guide;
 	java::use(desktop.get());
 	_global = std::make_unique<Global>();
 	_stage = std::make_unique<Stage>(setup);

@@ -8,6 +8,7 @@
 #include "StandIn.h"
 #include "app/Global.h"
 #include "engine/stage/Probe.h"
+#include "hub/GuidedTouches.h"
 #include "java/Desktop.h"
 
 class Game {
@@ -28,6 +29,7 @@ public:
 	StandIn server;
 
 private:
+	GuidedTouches _guide;
 	Object _serverSide;  // by which the stage knows the server
 	std::unique_ptr<Global> _global;
 	std::unique_ptr<Stage> _stage;

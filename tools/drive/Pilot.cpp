@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/Engine.h"
+#include "hub/LayerGuiPlot.h"
 
 using namespace eng;
 
@@ -75,6 +76,7 @@ Vec2 chooseStep(const FightView& view, bool dodges) {
 }  // namespace
 
 void Pilot::steer() {
+	if (const auto* story = findScreen<LayerGuiPlot>(); story && story->visible) return tapAway();
 	const auto view = _watch.look();
 	const Size window = Stage::get()->design();
 	if (!view) {
@@ -87,6 +89,14 @@ void Pilot::steer() {
 	if (!_finger) _hands.touch(TouchEventType::began, _finger.emplace(plane));
 	*_finger += chooseStep(*view, _dodges);
 	_hands.touch(TouchEventType::moved, *_finger);
+}
+
+void Pilot::tapAway() {
+	lift();
+	const Size window = Stage::get()->design();
+	const Vec2 middle{window.width / 2, window.height / 2};
+	_hands.touch(TouchEventType::began, middle);
+	_hands.touch(TouchEventType::ended, middle);
 }
 
 void Pilot::lift() {

@@ -1,5 +1,5 @@
 // Steers the plane by touches as a simple player does: under the nearest enemy, to what drops close by, away from what
-// would hit it.
+// would hit it. He has heard the story before.
 #pragma once
 
 #include "FightView.h"
@@ -12,6 +12,7 @@ public:
 	void steer();  // in each frame
 
 private:
+	void tapAway();  // the story
 	void lift();
 
 	eng::Probe& _hands;

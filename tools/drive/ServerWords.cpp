@@ -50,12 +50,17 @@ void setPlayer(StandIn& server, const std::string& what, const std::string& valu
 	server.sendValues();
 }
 
+void setCity(StandIn& server, const std::string& level) {
+	setPlayer(server, "city", level);
+	server.sendCity();
+}
+
 }  // namespace
 
 void setAtServer(StandIn& server, const Words& words) {
 	const std::string& what = words.at(0);
 	if (what == "player") return setPlayer(server, words.at(1), words.at(2));
-	if (what == "city") return setPlayer(server, what, words.at(1));
+	if (what == "city") return setCity(server, words.at(1));
 	if (what == "item") return setItem(server, words);
 	if (what == "stage") return setStage(server, words);
 	throw std::runtime_error("there is no " + what + " to set");

@@ -16,7 +16,9 @@
 #include "fightui/LayerGodSkillEffect.h"
 #include "fightui/LayerStop.h"
 #include "heroes/LayerPlayerChoose.h"
+#include "hub/LayerHelpPlot.h"
 #include "hub/LayerTollgateBossORGod.h"
+#include "hub/LayerUpgradeEffect.h"
 #include "hub/StageFriends.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
@@ -48,6 +50,8 @@ const ScreenTable hubScreens = {
     screen<LayerPassTollgate>(),
     screen<LayerPveFriends>(),
     screen<LayerTip>(),
+    screen<LayerHelpPlot>(),
+    screen<LayerUpgradeEffect>(),
     screen<LayerGameEnd>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),

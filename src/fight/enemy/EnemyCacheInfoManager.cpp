@@ -2,7 +2,21 @@
 
 #include <algorithm>
 
-void EnemyCacheInfoManager::InitEnemyBlood(int maxHp, int hp) { _kinds[kind] = {maxHp, std::min(hp, maxHp), hp, 0}; }
+void EnemyCacheInfoManager::InitEnemyBlood(int ofKind, int maxHp, int hp) {
+	_kinds[ofKind] = {maxHp, std::min(hp, maxHp), hp, 0};
+}
+
+void EnemyCacheInfoManager::lowerEnemyBlood(int ofKind, int hp) {
+	EnemyCacheInfo& boss = _kinds[ofKind];
+	boss.hp = std::min(boss.startHp, hp);
+}
+
+int EnemyCacheInfoManager::getBossBloodPrecent(int ofKind, bool atLeastOne) const {
+	const auto found = _kinds.find(ofKind);
+	if (found == _kinds.end() || found->second.maxHp < 1 || found->second.hp < 1) return 100;
+	const int percent = static_cast<int>(100LL * found->second.hp / found->second.maxHp);
+	return atLeastOne ? std::max(percent, 1) : percent;
+}
 
 void EnemyCacheInfoManager::SetBossHurt(int hurt) {
 	EnemyCacheInfo& boss = _kinds[kind];

@@ -14,7 +14,11 @@ class EnemyCacheInfoManager {
 public:
 	int kind = 0;  // of the raid, as it was joined
 
-	void InitEnemyBlood(int maxHp, int hp);
+	void InitEnemyBlood(int maxHp, int hp) { InitEnemyBlood(kind, maxHp, hp); }
+	void InitEnemyBlood(int ofKind, int maxHp, int hp);
+	void lowerEnemyBlood(int ofKind, int hp);  // others have fought him, too
+	// Of his hit points; with the flag a living boss has 1 at least.
+	int getBossBloodPrecent(int ofKind, bool atLeastOne) const;
 	void SetBossHurt(int hurt);
 	const EnemyCacheInfo& current() { return _kinds[kind]; }
 

@@ -6,7 +6,15 @@
 #pragma pack(push, 1)
 
 struct PaidAction : Message<PaidAction, 10021> {
-	enum Kind : std::uint8_t { moreFriends = 0, actionPoints = 1, sweepCards = 7, stageAttempts = 11 };
+	enum Kind : std::uint8_t {
+		moreFriends = 0,
+		actionPoints = 1,
+		repairStar = 6,
+		sweepCards = 7,
+		repairArmory = 8,
+		repairHall = 9,
+		stageAttempts = 11
+	};
 
 	explicit PaidAction(Kind kind, std::uint32_t target = 0) : target(target), kind(kind) {}
 

@@ -1,0 +1,138 @@
+-- What people say: the story of the stages, told when they are flown for the first time, and the help talks.
+
+INSERT INTO string (id, eng, chs) VALUES
+	(201101, 'Wren', '雷恩'),
+	(201102, 'Bram', '布拉姆'),
+	(201103, 'Marl', '马尔'),
+	(201104, 'Nim', '妮姆');
+
+CREATE TEMP TABLE person (who, role, name, icon);
+INSERT INTO person VALUES
+	('you', 1, 1700001, 1401), -- the player's own name
+	('Wren', 2, 201101, 1402),
+	('Bram', 3, 201102, 1403),
+	('Marl', 4, 201103, 1404),
+	('Nim', 5, 201104, 1405),
+	('Aster', 6, 105001, 21001),
+	('Tarn', 7, 204001, 21002),
+	('Gatekeeper', 8, 102003, 21003),
+	('Harrier', 9, 102004, 21004);
+INSERT INTO role (id, name, icon) SELECT role, name, icon FROM person;
+
+
+-- ---- the story. A scene's lines stand at the top and at the bottom in turn. At most 70 letters, so that they can be read
+-- between two waves. Moments: 1 before the fight, 2 before its boss, 3 after the victory.
+
+CREATE TEMP TABLE story (line INTEGER PRIMARY KEY, stage, moment, who, english, chinese);
+INSERT INTO story (stage, moment, who, english, chinese) VALUES
+	(1001, 1, 'Wren', 'The Lance is lit. Half the Dust is looking at us.', '光矛点亮了。尘埃里半数的眼睛都在看我们。'),
+	(1001, 1, 'you', 'Then let us not keep them waiting.', '那就别让他们久等了。'),
+	(1001, 1, 'Wren', 'Six raiders. Five. I like five better.', '六个掠袭者。五个。我更喜欢五个。'),
+	(1001, 3, 'Wren', 'Raiders: none. Planes: one. That is the right way round.', '掠袭者：零。战机：一。这样才对。'),
+	(1001, 3, 'you', 'Which way is home?', '家在哪边？'),
+	(1001, 3, 'Wren', 'The only bright thing out there. You can''t miss it.', '外面唯一亮着的地方，错过不了。'),
+
+	(1002, 1, 'Wren', 'A voice on channel 88. Nobody has used 88 for a century.', '88频道有人说话。这频道一百年没人用过了。'),
+	(1002, 1, 'Aster', 'Morning! Missiles fall where a line glows. Don''t stand there.', '早！哪里亮起红线，导弹就往哪里落。别站那儿。'),
+	(1002, 1, 'you', 'Thank you. Who is this?', '谢谢。你是哪位？'),
+	(1002, 1, 'Aster', 'Aster. I flew here before you. It ended badly, but I saw a lot.', '艾斯特。我比你先飞过这里。结局不好，但风景不错。'),
+	(1002, 3, 'Aster', 'Not bad. You fly like somebody who wants to come back.', '不错。你飞得像个想回家的人。'),
+	(1002, 3, 'you', 'I do. Are you coming along?', '确实想。一起走吗？'),
+	(1002, 3, 'Aster', 'If there is room. I don''t weigh much these days.', '有地方就行。我现在没多重。'),
+
+	(1003, 1, 'Bram', 'That gate is older than my knees. Be gentle with it.', '那道门比我的膝盖还老。对它温柔点。'),
+	(1003, 1, 'you', 'And if it shoots?', '它要是开火呢？'),
+	(1003, 1, 'Bram', 'Then be gentle and quick.', '那就又温柔又快。'),
+	(1003, 2, 'Gatekeeper', 'Password, please. I have waited ninety-nine years for it.', '请说口令。我等它等了九十九年。'),
+	(1003, 2, 'you', 'Those who knew it are dead. Is it "please"?', '知道口令的人都不在了。是“请”吗？'),
+	(1003, 2, 'Gatekeeper', 'It is not. I am sorry about the next part.', '不是。接下来的事，我很抱歉。'),
+	(1003, 3, 'Gatekeeper', 'Password accepted.', '口令正确。'),
+	(1003, 3, 'you', 'I didn''t say anything.', '我什么也没说。'),
+	(1003, 3, 'Gatekeeper', 'You said it very loudly. Where do you want me to stand?', '你说得非常响亮。我该站在哪儿？'),
+
+	(1004, 1, 'Nim', 'Some of these stones are wrecks. They have names on them.', '有些石头是残骸，上面还写着名字。'),
+	(1004, 1, 'you', 'Read them to me while I fly.', '我飞的时候，念给我听。'),
+	(1004, 1, 'Nim', '"Ada." "Joss." "Small Ned." Do you think there was a big one?', '“艾达”“乔斯”“小内德”。会不会还有个大内德？'),
+	(1004, 3, 'Marl', 'Good day. Marl, of the Rust Crew. You are flying on my road.', '日安。锈铁帮，马尔。你飞在我的路上。'),
+	(1004, 3, 'you', 'What does it cost?', '过路费多少？'),
+	(1004, 3, 'Marl', 'Passage is forty lamps. For you, forty-one.', '过路四十盏灯。你的话，四十一盏。'),
+	(1004, 3, 'you', 'We have just the one. You may have seen it.', '我们只有一盏。你大概见过。'),
+
+	(1005, 1, 'Wren', 'Two rows of guns. Their war ended a hundred years ago.', '两排炮台。它们的仗一百年前就打完了。'),
+	(1005, 1, 'you', 'Has anybody told them?', '有人告诉过它们吗？'),
+	(1005, 1, 'Wren', 'Somebody sent a letter. They shot at the postman.', '有人寄过信。它们朝邮差开了炮。'),
+	(1005, 3, 'Tarn', 'I built those. They were only meant to look frightening.', '那些是我造的。本来只想让它们看着吓人。'),
+	(1005, 3, 'you', 'They manage.', '它们做到了。'),
+	(1005, 3, 'Tarn', 'I am sorry. Let me stand in front of you for a while.', '对不起。让我在你前面挡一阵子吧。'),
+
+	(1006, 1, 'Bram', 'The missiles out there follow people. Don''t bring any home.', '那边的导弹会跟着人走。别带回家。'),
+	(1006, 1, 'you', 'I will leave them at the door.', '我会把它们留在门外。'),
+	(1006, 1, 'Bram', 'And mind her left wing. She is shy on that side.', '还有，当心她的左翼。她那边怕生。'),
+	(1006, 2, 'Harrier', 'A visitor! Nobody comes up here twice.', '有客人！没有人来过第二次。'),
+	(1006, 2, 'you', 'Then I had better get it right the first time.', '那我最好一次就办妥。'),
+	(1006, 2, 'Harrier', 'Oh, I like you. What a pity.', '哦，我喜欢你。真可惜。'),
+	(1006, 3, 'Harrier', 'Ha! Beaten, and still paid. Best job I ever had!', '哈！输了还照样拿钱。这活儿真不错！'),
+	(1006, 3, 'you', 'Paid by whom?', '谁付的钱？'),
+	(1006, 3, 'Wren', 'He is gone. That was a lot of missiles. Who pays for them?', '他跑了。那么多导弹，是谁买的单？'),
+
+	(1007, 1, 'Wren', 'I can''t see you. One plane. There should be one plane.', '我看不见你。一架战机。应该有一架战机。'),
+	(1007, 1, 'you', 'One plane. Still here, Wren.', '一架战机。还在呢，雷恩。'),
+	(1007, 1, 'Wren', 'One. Good. Stay one.', '一架。好。就保持一架。'),
+	(1007, 3, 'Nim', 'Those lights in the mist are our lamps! I polished that one!', '雾里那些光是我们的灯！那盏还是我擦的！'),
+	(1007, 3, 'you', 'Who steals a lamp and lets it drift?', '谁会偷了灯，又让它漂着？'),
+	(1007, 3, 'Nim', 'They lie in a row, like crumbs. Somebody is feeding something.', '它们排成一行，像面包屑。有人在喂什么东西。'),
+	(1007, 3, 'you', 'Then we had better not be here at dinner time.', '那开饭的时候，我们最好别在这儿。'),
+
+	(1008, 1, 'Marl', 'Welcome to Rust market. Everything here is for sale.', '欢迎光临锈市。这里什么都卖。'),
+	(1008, 1, 'you', 'I would like our lamps back.', '我想要回我们的灯。'),
+	(1008, 1, 'Marl', 'Sold, I regret. But I can let you have a fight for nothing.', '抱歉，已售出。不过可以免费送你一仗。'),
+	(1008, 2, 'Harrier', 'You again! He pays double today.', '又是你！今天他付双倍。'),
+	(1008, 2, 'you', 'You lost last time.', '上次你输了。'),
+	(1008, 2, 'Harrier', 'That was the cheap plane.', '上次开的是便宜货。'),
+	(1008, 3, 'Marl', 'Stop. Please. Look behind the third door before you shoot.', '住手。拜托。开火前，先看看第三扇门后面。'),
+	(1008, 3, 'you', 'Children. How many?', '是孩子。有多少？'),
+	(1008, 3, 'Marl', 'Sixty-two. Something eats light here. Fed, it lets them live.', '六十二个。这里有东西吃光。喂饱它，他们才能活。'),
+	(1008, 3, 'you', 'Then I should have a word with it.', '那我该去跟它谈谈。'),
+
+	(2001, 1, 'Wren', 'Something big has turned towards us. One. One is plenty.', '有个大家伙朝我们转过来了。一个。一个就够多了。'),
+	(2001, 1, 'Marl', 'Left at the burning rock. I know the way, sadly.', '在燃烧的岩石那儿左转。很遗憾，我认得路。'),
+	(2001, 1, 'you', 'What do you charge for that?', '带路怎么收费？'),
+	(2001, 1, 'Marl', 'Nothing. I feel quite ill.', '免费。我都觉得自己病了。'),
+	(2001, 3, 'Nim', 'Everybody says it is evil. And if it is only hungry?', '大家都说它很坏。要是它只是饿了呢？'),
+	(2001, 3, 'you', 'It is hungry for the whole city, Nim.', '它想吃掉整座城，妮姆。'),
+	(2001, 3, 'Nim', 'I have half a sandwich. That won''t do, will it?', '我有半个三明治。不够，对吧？'),
+
+	(2002, 1, 'Bram', 'She is patched, fuelled and polished. Bring her back.', '补好了，加满了，擦亮了。把她带回来。'),
+	(2002, 1, 'you', 'And me?', '那我呢？'),
+	(2002, 1, 'Bram', 'You are sitting in her, aren''t you?', '你不就坐在她里面吗？'),
+	(2002, 2, 'Marl', 'There it is. I used to drop the lamps here and run.', '就是它。以前我把灯丢在这儿就跑。'),
+	(2002, 2, 'you', 'You can still run.', '你现在也可以跑。'),
+	(2002, 2, 'Marl', 'I have paid for my seat. I am staying.', '座位钱都付了。我不走。'),
+	(2002, 3, 'Wren', 'It went out full of light. Look, the whole Dust is glowing!', '它吃饱了光，熄灭了。看，整片尘埃都在发亮！'),
+	(2002, 3, 'you', 'Is everybody there?', '大家都在吗？'),
+	(2002, 3, 'Wren', 'Everybody. And one lamp on Aurora that wasn''t there. It blinks!', '都在。极光那边还多了一盏灯。它在闪！'),
+	(2002, 3, 'you', 'Then blink back.', '那就闪回去。');
+
+INSERT INTO string (id, eng, chs) SELECT 201200 + line, english, chinese FROM story;
+INSERT INTO plot (id, id_tollgate_section, id_stage, id_role, what)
+	SELECT line, stage, moment, (SELECT role FROM person WHERE person.who = story.who), 201200 + line FROM story;
+
+
+-- ---- help talks. The first line's speaker begins, the player answers.
+
+CREATE TEMP TABLE talk (line INTEGER PRIMARY KEY, help, who, english, chinese);
+INSERT INTO talk (help, who, english, chinese) VALUES
+	-- the hub; also where a screen has no talk of its own
+	(18, 'Wren', 'Start leads to the lanes. The next one is always the dark one.', '“开始”通往各条航道。下一条总是没点亮的那条。'),
+	(18, 'you', 'And between two flights?', '两次出击之间呢？'),
+	(18, 'Wren', 'Look after your plane. Bram says it can feel that.', '照顾好你的战机。布拉姆说它感觉得到。'),
+	(18, 'you', 'Can it?', '真的吗？'),
+	(18, 'Wren', 'Well, Bram can.', '至少布拉姆感觉得到。'),
+	-- the stage map
+	(33, 'Wren', 'Touch a lane to see who waits there, and what it pays.', '点一条航道，看看谁在那儿，报酬是什么。'),
+	(33, 'you', 'What is the number beside the enemy?', '敌人旁边的数字是什么？'),
+	(33, 'Wren', 'How strong you should be. Below that I start to count.', '你该有的战力。低于它，我就要开始数数了。');
+
+INSERT INTO string (id, eng, chs) SELECT 205100 + line, english, chinese FROM talk;
+INSERT INTO help (id, `explain`, help_id, text, speaker_name, speaker_icon, option)
+	SELECT line, '', help, 205100 + line, name, icon, 0 FROM talk JOIN person USING (who) ORDER BY line;

@@ -1,0 +1,339 @@
+#include "hub/NewGuideManager.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+#include "app/Global.h"
+#include "app/dialogs/LayerTip.h"
+#include "app/frame/MgrLayer.h"
+#include "app/utils/logAt.h"
+#include "content/DB_BaseItem.h"
+#include "content/MgrString.h"
+#include "content/readTable.h"
+#include "hub/LayerGuiMainNew.h"
+#include "hub/LayerHelpPlot.h"
+#include "hub/LayerNewGuide.h"
+#include "hub/MgrBuilds.h"
+#include "hub/MgrTollgate.h"
+#include "net/MgrMsgProcess.h"
+#include "net/messages/PlayerEvent.h"
+#include "player/DataPlayer.h"
+#include "social/MgrFriends.h"
+
+namespace {
+
+constexpr char question[] = "NOTIFY_CHECKNEWGUIDE", skipButton[] = "NEWGUIDE_SKIP";
+constexpr int patienceMillis = 3000;  // for a widget that isn't there yet
+
+void eventHeard(const MSG_RESP_EVALUATESTAR& answer) {
+	if (answer.kind == PlayerEvent::guideLeft) NOTIFICATION_NEWGUIDEMGR::Notify(GuideSkip, nullptr, 0, false);
+}
+
+std::string nameOf(const Node* screen) {
+	const auto* layer = dynamic_cast<const LayerBase*>(screen);
+	return layer ? std::string(layer->getLayerName()) : "";
+}
+
+// The nearest one first; a hidden one, such as the original of many copies, only where nothing else has the name.
+Node* seek(Node* node, const std::string& name, bool shown) {
+	const auto fits = [&](const Node* found) { return found->name == name && (!shown || found->shown()); };
+	if (fits(node)) return node;
+	for (const Ptr<Node>& child : node->children())
+		if (fits(child)) return child;
+	for (const Ptr<Node>& child : node->children())
+		if (Node* found = seek(child, name, shown)) return found;
+	return nullptr;
+}
+
+Node* seekChildByName(Node* node, const std::string& name) {
+	if (!node) return nullptr;
+	Node* shown = seek(node, name, true);
+	return shown ? shown : seek(node, name, false);
+}
+
+void closeByName(const std::string& screen) {
+	if (const int id = typeLayerByName(screen); id >= 0) closeScreen(id);
+}
+
+}  // namespace
+
+bool NOTIFICATION_NEWGUIDEMGR::Notify(GuideNotifyType type, Node* node, int value, bool flag) {
+	NOTIFICATION_NEWGUIDEMGR asked(type, node, value, flag);
+	notice::post(question, &asked);
+	return asked.answer;
+}
+
+NewGuideManager::~NewGuideManager() { notice::forget(&_ear); }
+
+bool NewGuideManager::init() {
+	logAt("Enter", "loadData", __LINE__);
+	const std::string xml = files::read("NewGuide.xml");
+	if (xml.empty()) log("can not read xml file");
+	_script = readGuide(xml);
+	for (const auto& [id, node] : _script) _steps += node.steps.size();
+	logAt("Leave", "loadData", __LINE__);
+
+	g->_mgrMsgProcess->handle(eventHeard);
+	notice::observe(&_ear, question,
+	                [this](Object* asked) { checkNewGuide(static_cast<NOTIFICATION_NEWGUIDEMGR&>(*asked)); });
+	return true;
+}
+
+void NewGuideManager::forget() {
+	rest(GuideIdle);
+	_step = _allowed = nullptr;
+	_notices.clear();
+	_loginDone.clear();
+}
+
+// ---- what it hears
+
+void NewGuideManager::checkNewGuide(NOTIFICATION_NEWGUIDEMGR& asked) {
+	if (_state == GuideOver) return;
+	switch (asked.type) {
+		case GuideMayTouch: asked.answer = !asked.node || mayTouch(*asked.node); break;
+		case GuideClicked:
+			if (asked.node) clicked(*asked.node);
+			break;
+		case GuideMessage: messageCame(asked.value); break;
+		case GuideTrigger: triggered(asked.value, asked.flag); break;
+		case GuideEnter: screenOpened(asked.node); break;
+		case GuideExit: screenClosed(asked.node); break;
+		case GuideSkip: skip(); break;
+		case GuideResume: resume(asked.value, asked.flag); break;
+		case GuideBackKey: g->_mgrNetMsg->sendMsg(PlayerEvent(PlayerEvent::guideLeft)); break;
+	}
+}
+
+bool NewGuideManager::mayTouch(const Node& touched) {
+	if (_state != GuideShowing || g->_dataPlayer->getSceneKind() == InFight || touched.name == skipButton) return true;
+	if (!_step) {
+		rest(GuideIdle);
+		return false;
+	}
+	if (const LayerBase* message = findScreen(TypeLayerNetmsg); message && message->visible) {
+		rest(GuideIdle);
+		return true;
+	}
+	if (findScreen(TypeLayerLoadRes)) return false;
+	if (_step->touch == GuideOtherScreen) return true;
+	if (_step->touch == GuideAnyTouch) {
+		goOn();
+		return false;
+	}
+	if (!findTargetNode()) {
+		if (steadyMillis() - _shownAt >= patienceMillis) rest(GuideIdle);
+		return false;
+	}
+	if (touched.name != _step->widget) return false;
+	_allowed = _step;
+	return true;
+}
+
+// The widget may be gone by now.
+void NewGuideManager::clicked(const Node& touched) {
+	if (!_step || _allowed != _step || touched.name != _step->widget || _step->message >= 1) return;
+	if (_step->closesScreen) closeByName(_step->screen);
+	closeByName(_step->alsoCloses);
+	goOn();
+}
+
+void NewGuideManager::messageCame(int id) {
+	if (!_step || _step->message < 1 || _step->message != id) return;
+	OpenGuide();
+	goOn();
+}
+
+void NewGuideManager::triggered(int code, bool resuming) {
+	if (UnlockNotices::isOne(code)) return _notices.add(code);
+	if (code < 1 || (_step && !(node()->sleeps && _step->node < code))) return;
+	GotoSimStep(code, 1, resuming);
+	Execute();
+}
+
+void NewGuideManager::screenOpened(const Node* screen) {
+	if (!_step || _state != GuideAsleep || nameOf(screen) != _step->screen) return;
+	OpenGuide();
+	Execute();
+}
+
+void NewGuideManager::screenClosed(const Node* screen) {
+	if (!_step || g->_dataPlayer->getSceneKind() == InFight) return;
+	if (_step->message < 1 && _step->touch == GuideOtherScreen && nameOf(screen) == _step->screen) {
+		OpenGuide();
+		GotoNextStep(false);
+	}
+	Execute();
+}
+
+void NewGuideManager::skip() {
+	for (std::size_t jumps = 0; jumps < _script.size() && _step && node()->next && !node()->sleeps; ++jumps)
+		GotoSimStep(node()->next, 1, true);
+	rest(GuideAsleep);
+	showPopUps();
+}
+
+void NewGuideManager::resume(int savedNode, bool resuming) {
+	if (UnlockNotices::isOne(savedNode)) return _notices.add(savedNode);
+	if (savedNode < 1) {
+		rest(GuideAsleep);
+		return showPopUps();
+	}
+	const bool isFurther = _step && (_step->node > savedNode || (_step->node == savedNode && _step->id != 1));
+	if (isFurther) return rest(GuideIdle);
+	OpenGuide();
+	GotoSimStep(savedNode, 1, resuming);
+	Execute();
+}
+
+// ---- its picture
+
+void NewGuideManager::OpenGuide() {
+	_state = GuideShowing;
+	if (_step && _step->node >= 101 && _step->node <= 110) g->_mgrLayer->closeAllLayerForAssemblyMessage();
+}
+
+void NewGuideManager::rest(GuideState state) {
+	_state = state;
+	closeScreen(TypeLayerNewGuide);
+}
+
+void NewGuideManager::CloseGuide() {
+	rest(GuideOver);
+	_step = nullptr;
+}
+
+void NewGuideManager::Execute() {
+	if (_state != GuideShowing) return;
+	for (const int covering : {TypeLayerUnlimitRankUp, TypeLayerUnlimitWeekRank}) closeScreen(covering);
+	if (!_step) return rest(GuideIdle);
+	auto* picture = openScreen<LayerNewGuide>();
+	if (!picture) {
+		rest(GuideIdle);
+		return log("Warning: Creating LayerNewGuide failed.");
+	}
+	_shownAt = steadyMillis();
+	picture->doShowStep(*_step);
+}
+
+Node* NewGuideManager::findTargetNode() const {
+	Node* screen = _step ? g->_mgrLayer->getLayer(_step->screen) : nullptr;
+	if (!screen) return nullptr;
+	if (_step->row >= 0) {
+		const auto* list = dynamic_cast<const List*>(seekChildByName(screen, _step->list));
+		return list ? seekChildByName(list->item(_step->row), _step->widget) : nullptr;
+	}
+	return seekChildByName(_step->parent.empty() ? screen : seekChildByName(screen, _step->parent), _step->widget);
+}
+
+// ---- its way through the script
+
+const GuideNode* NewGuideManager::node() const { return &_script.at(_step->node); }
+
+void NewGuideManager::goOn() {
+	if (GotoNextStep(false)) Execute();
+}
+
+std::optional<std::pair<int, int>> NewGuideManager::after(const GuideStep& step) const {
+	if (step.next != 0) return std::pair(step.node, step.next);
+	const int next = _script.at(step.node).next;
+	return next ? std::optional(std::pair(next, 1)) : std::nullopt;
+}
+
+bool NewGuideManager::GotoNextStep(bool resuming) {
+	const auto next = _step ? after(*_step) : std::nullopt;
+	if (next) return GotoSimStep(next->first, next->second, resuming);
+	CloseGuide();
+	showPopUps();
+	return false;
+}
+
+// Steps that this player needn't do are passed over; in a circle of such steps the guide ends.
+bool NewGuideManager::GotoSimStep(int nodeId, int stepId, bool resuming) {
+	for (std::size_t jumps = 0; jumps <= _steps; ++jumps) {
+		const GuideNode* in = findRow(_script, nodeId);
+		const GuideStep* step = in ? findRow(in->steps, stepId) : nullptr;
+		if (!step) break;
+		_step = step;
+		const bool needless = (step->skipped && resuming) || !requireCheckPassed(step->demands);
+		if (in->sleeps || step->touch == GuideOtherScreen || !needless) {
+			begin();
+			return true;
+		}
+		const auto next = after(*step);
+		if (!next) return GotoNextStep(resuming);
+		std::tie(nodeId, stepId) = *next;
+	}
+	CloseGuide();
+	return false;
+}
+
+void NewGuideManager::begin() {
+	if (node()->sleeps) {
+		rest(GuideAsleep);
+		return showPopUps();
+	}
+	if (_step->touch == GuideOtherScreen) {
+		rest(GuideIdle);
+		if (_step->pilot != GuideStep::HELP_TALK) return;
+		if (auto* talk = openScreen<LayerHelpPlot>()) talk->onShow(_step->tip, 0);
+		return;
+	}
+	auto* city = _step->cityPage >= 1 ? findScreen<LayerGuiMainNew>() : nullptr;
+	if (city) city->scrollToPage(_step->cityPage - 1);
+}
+
+bool NewGuideManager::requireCheckPassed(const std::string& demands) {
+	for (const std::string& demand : DB_BaseItem::split(demands, ";")) {
+		const std::vector<std::string> words = DB_BaseItem::split(demand, ",");
+		if (words.size() < 2 || words[0] != "friend") continue;
+		const auto& friends = g->_mgrFriends->friendsAt(g->_mgrTollgate->getCurSectionId());
+		if (static_cast<int>(friends.size()) < std::atoi(words[1].c_str())) return false;
+	}
+	return true;
+}
+
+// ---- what opens with the city's level
+
+bool NewGuideManager::CanOpenModel(int screen, bool showTip) {
+	constexpr int opensLater = 28182;
+	constexpr std::pair<TypeLayer, int> levels[] = {
+	    {TypeLayerPVPPlanetBase, 1}, {TypeLayerEnemyPlanetBase, 1}, {TypeLayerHero, 1},
+	    {TypeLayerUnionMain, 8},     {TypeLayerTalent, 12},         {TypeLayerUnlimit, 1},
+	    {TypeLayerRank, 1},          {TypeLayerFlyChess, 1},        {TypeLayerAuction, 20},
+	};
+	const auto* gate = std::ranges::find(levels, screen, [](const auto& gate) { return gate.first; });
+	if (gate == std::end(levels) || g->_mgrBuilds->getbuildMsgInfo().hall >= gate->second) return true;
+	if (showTip) LayerTip::OpenDialog(format(g->_mgrString->findById(opensLater), {gate->second}));
+	return false;
+}
+
+bool NewGuideManager::CanOpenBuild(int building, bool showTip) {
+	constexpr std::pair<int, TypeLayer> screens[] = {
+	    {BuildingHall, TypeLayerTalent},        {BuildingTemple, TypeLayerHero},
+	    {BuildingStar, TypeLayerPVPPlanetBase}, {BuildingLeaderboard, TypeLayerRank},
+	    {BuildingAlliance, TypeLayerUnionMain}, {BuildingAuction, TypeLayerAuction}};
+	const auto* known = std::ranges::find(screens, building, [](const auto& screen) { return screen.first; });
+	return known == std::end(screens) || CanOpenModel(known->second, showTip);
+}
+
+void NewGuideManager::CheckCachedStep() {
+	if (_state == GuideShowing) return;
+	while (_notices.newest() && !_script.contains(_notices.newest())) _notices.remove(_notices.newest());
+	if (_notices.newest()) UnlockNotices::show(_notices.newest());
+}
+
+void NewGuideManager::startLesson(int code) {
+	constexpr int unionLessons[] = {113, 114};
+	if (_state == GuideShowing) return;
+	_notices.remove(code);
+	closeScreen(TypeLayerPOPNotes);
+	if (std::ranges::count(unionLessons, code) && g->_dataPlayer->getunionId() < 1) return;
+	if (_state == GuideOver) return;
+	_state = GuideAsleep;  // also when something had come between
+	if (GotoSimStep(code, 1, false)) screenOpened(findScreen(TypeLayerGuiMain));
+}
+
+void NewGuideManager::showPopUps() {
+	if (findScreen(TypeLayerGuiMain)) LayerTip::ShowRewardDialog();  // else the hub shows them when it comes
+}
