@@ -142,7 +142,7 @@ struct Campaign : StandInTest {
 TEST_F(Campaign, paysAVictoryOnceAndTheFirstOneTwice) {
 	const int gold = player.gold, action = player.action, items = player.items.size();
 	EXPECT_EQ(join(1001), (Ids{10020, 10205}));
-	EXPECT_EQ(number(38, sizeof(MSG_RESP_REFRESHPLAYER)), 3900) << "the plane's force";
+	EXPECT_EQ(number(38, sizeof(MSG_RESP_REFRESHPLAYER)), 4800) << "the better plane's force";
 	EXPECT_EQ(player.action, action - 2);
 
 	const MSG_REQ_QUIT_STAGE won = end(MSG_REQ_QUIT_STAGE::won, 1);

@@ -61,7 +61,7 @@ TEST_F(Stages, areJoinedWonAndPaid) {
 	const int gold = server.player.gold;
 	fly();
 	EXPECT_EQ(g->_mgrTollgate->getCurTollgateData()->section.id, 1001);
-	EXPECT_EQ(g->_dataPlayer->fightForce, 3900);
+	EXPECT_EQ(g->_dataPlayer->fightForce, 4800);
 	EXPECT_EQ(g->_mgrBattle->getBattleBossForce(), 3000);
 	win();
 	ASSERT_TRUE(until(ended, 30));
@@ -149,9 +149,9 @@ TEST_F(Stages, leaveNothingBehind) {
 		}
 		return count;
 	};
-	const auto shotDown = [] {  // unless it blinks after a hit
+	const auto lost = [] {  // both planes, unless one blinks after a hit
 		g->_mgrPlane->getDataPlane()->doHurt(1000000, 0);
-		return g->_mgrBattle->getState() == BattlePlaneDown;
+		return g->_mgrBattle->getState() == BattleQuit;
 	};
 	const auto bytes = [this] {  // 0 under a sanitizer
 		probe.log = {};          // which the test itself gathers
@@ -168,7 +168,7 @@ TEST_F(Stages, leaveNothingBehind) {
 		stage->step(fight * 40);
 		if (fight % 3 == 0) g->_mgrBattle->endBattle();
 		if (fight % 3 == 1) win();
-		if (fight % 3 == 2) until(shotDown, 10);
+		if (fight % 3 == 2) until(lost, 20);
 		ASSERT_TRUE(until(ended, 40)) << fight;
 		findScreen<LayerTollgate>()->doReturnMain();
 		ASSERT_TRUE(until(hubRests, 10)) << fight;
