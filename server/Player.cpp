@@ -96,11 +96,11 @@ Player nova() {
 	player.sweepCards = 3;
 	for (const int part : {301001, 401001, 501001, 601001}) player.give(part).usedBy = 1;
 	for (const int spare : {302001, 402001, 502001, 602001}) player.give(spare);
-	for (const int part : {302001, 402001, 502001, 602001}) player.give(part).usedBy = 2;
 	for (const int material : {100011, 100012, 100021, 100022, 100031, 100032, 100041, 100042})
 		player.give(material, 20);
 	for (const int cell : {100101, 100102, 100103, 100103, 100103}) player.give(cell);
 	player.give(120011, 3);
+	for (const int part : {302001, 402001, 502001, 602001}) player.give(part).usedBy = 2;
 	player.god.id = 10101;
 	player.god.level = 10;
 	return player;

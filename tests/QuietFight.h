@@ -7,6 +7,7 @@
 #include "GameTest.h"
 #include "app/scenes/SceneFight.h"
 #include "content/DbMgrSqlite.h"
+#include "content/MgrSetting.h"
 #include "equipPlane.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
@@ -25,6 +26,7 @@ protected:
 		sql("INSERT INTO enemy (id, id_enemy_type, id_animation, hp, score, x_offset, y_offset, enemy_quality) "
 		    "VALUES (1, 12, 222, 1000, 70, 250.0, -200.0, 1)");
 		g->initPart();
+		g->_mgrSetting->setFightControlValue(FightControlOff);  // a drag would open the quick actions
 		equipPlane();
 		g->_mgrTollgate->setDataTollgateCur(g->_mgrTollgate->FindTollgateBySid(1001));
 		g->_dataPlayer->setSceneKind(InFight);

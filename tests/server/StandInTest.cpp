@@ -71,7 +71,7 @@ struct StandInTest : testing::Test {
 TEST_F(StandInTest, hearsOnlyWhoHasLoggedIn) {
 	Caller caller(server, gamePort);
 	EXPECT_EQ(caller.ask(Reply(10020, 12).bytes() + Reply(10036, 44).text(12, 32, "Mallory").bytes()), Ids{});
-	EXPECT_EQ(caller.ask(login()), (Ids{10004, 10005, 10309, 10101, 10101, 10101, 10101}));
+	EXPECT_EQ(caller.ask(login()), (Ids{10004, 10005, 10309, 10101, 10101, 10101, 10101, 10101}));
 	EXPECT_EQ(server.player.name, "Nova");
 	EXPECT_EQ(caller.ask(Reply(10020, 12).bytes()), Ids{10020});
 }
@@ -142,7 +142,7 @@ struct Campaign : StandInTest {
 TEST_F(Campaign, paysAVictoryOnceAndTheFirstOneTwice) {
 	const int gold = player.gold, action = player.action, items = player.items.size();
 	EXPECT_EQ(join(1001), (Ids{10020, 10205}));
-	EXPECT_EQ(number(38, sizeof(MSG_RESP_REFRESHPLAYER)), 3900) << "the plane's force";
+	EXPECT_EQ(number(38, sizeof(MSG_RESP_REFRESHPLAYER)), 4800) << "the better plane's force";
 	EXPECT_EQ(player.action, action - 2);
 
 	const MSG_REQ_QUIT_STAGE won = end(MSG_REQ_QUIT_STAGE::won, 1);

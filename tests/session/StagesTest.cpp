@@ -50,7 +50,7 @@ TEST_F(Stages, areJoinedWonAndPaid) {
 	const int gold = server.player.gold;
 	fly();
 	EXPECT_EQ(g->_mgrTollgate->getCurTollgateData()->section.id, 1001);
-	EXPECT_EQ(g->_dataPlayer->fightForce, 3900);
+	EXPECT_EQ(g->_dataPlayer->fightForce, 4800);
 	EXPECT_EQ(g->_mgrBattle->getBattleBossForce(), 3000);
 	win();
 	ASSERT_TRUE(until([] { return !tip().empty(); }, 30));
@@ -130,9 +130,9 @@ TEST_F(Stages, leaveNothingBehind) {
 		}
 		return count;
 	};
-	const auto shotDown = [] {  // unless it blinks after a hit
+	const auto lost = [] {  // both planes, unless one blinks after a hit
 		g->_mgrPlane->getDataPlane()->doHurt(1000000, 0);
-		return g->_mgrBattle->getState() == BattlePlaneDown;
+		return g->_mgrBattle->getState() == BattleQuit;
 	};
 	const auto bytes = [this] {  // 0 under a sanitizer
 		probe.log = {};          // which the test itself gathers
@@ -149,7 +149,7 @@ TEST_F(Stages, leaveNothingBehind) {
 		stage->step(fight * 40);
 		if (fight % 3 == 0) g->_mgrBattle->endBattle();
 		if (fight % 3 == 1) win();
-		if (fight % 3 == 2) until(shotDown, 10);
+		if (fight % 3 == 2) until(lost, 20);
 		ASSERT_TRUE(until([] { return !tip().empty(); }, 40)) << fight;
 		ASSERT_TRUE(until([] { return hubRests() && tip().empty(); }, 10)) << fight;
 		if (fight == 2) {

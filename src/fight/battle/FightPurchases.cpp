@@ -79,6 +79,6 @@ void FightPurchases::revivalCame(std::uint32_t result) {
 		return;
 	}
 	++g->_mgrPlane->reliveCount;
-	g->_mgrPlane->reliveAllPlaneCacheData();
+	if (auto* hud = findScreen<LayerGuiFight>()) hud->reliveAllPlane();
 	plane->reLive();
 }
