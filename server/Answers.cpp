@@ -4,7 +4,7 @@ namespace {
 
 const Answer* find(std::uint16_t request) {
 	for (const AnswerTable* topic :
-	     {&loginAnswers, &playerAnswers, &itemAnswers, &stageAnswers, &bossAnswers, &fightAnswers}) {
+	     {&loginAnswers, &playerAnswers, &itemAnswers, &stageAnswers, &bossAnswers, &fightAnswers, &friendAnswers}) {
 		for (const Answer& answer : *topic) {
 			if (answer.request == request) return &answer;
 		}

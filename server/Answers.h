@@ -32,7 +32,8 @@ struct Answer {
 	Refusal refuse = nullptr;  // null: this request is never refused
 };
 using AnswerTable = std::vector<Answer>;
-extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers;
+extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
+    friendAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {

@@ -26,10 +26,17 @@ void hearEvent(Client& to, const PlayerEvent& event) {
 	to.send(heard);
 }
 
+constexpr std::uint32_t manyCards = 1412;  // the larger one of both offers
+
+int priceOf(const PaidAction& request) {
+	if (request.kind != PaidAction::sweepCards) return 50;
+	return request.target == manyCards ? 900 : 200;
+}
+
 // A purchase of action points brings all that are missing.
 void buy(Client& to, const PaidAction& request) {
-	constexpr int price = 50;
 	constexpr std::uint32_t notEnoughDiamonds = 3015;
+	const int price = priceOf(request);
 	Player& player = to.player;
 	if (player.diamond < price) {
 		refuse(to, request.ID, notEnoughDiamonds);
@@ -40,11 +47,12 @@ void buy(Client& to, const PaidAction& request) {
 		player.action = 100;
 		++player.buyActionNum;
 	}
+	if (request.kind == PaidAction::sweepCards) player.sweepCards += request.target == manyCards ? 50 : 10;
 	MSG_RESP_OPENQUEU paid{};
 	paid.kind = request.kind;
 	paid.target = request.target;
+	sendValues(to);  // first: screens show them when they hear of the purchase
 	to.send(paid);
-	sendValues(to);
 }
 
 }  // namespace

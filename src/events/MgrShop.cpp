@@ -7,6 +7,7 @@
 #include "content/DB_BaseItem.h"
 #include "content/MgrConst.h"
 #include "content/readTable.h"
+#include "hub/LayerTollgate.h"
 #include "hub/MgrBuilds.h"
 #include "net/MgrMsgProcess.h"
 #include "net/messages/PaidAction.h"
@@ -26,6 +27,9 @@ void paid(const MSG_RESP_OPENQUEU& answer) {
 		return LayerTip::OpenDialog(answer.result == noneLeft ? noneLeftToday : static_cast<int>(answer.result));
 	if (answer.kind == PaidAction::moreFriends) LayerTip::OpenDialog(morePlaces);
 	if (answer.kind == PaidAction::actionPoints) LayerTip::OpenDialog(bought);
+	auto* map = findScreen<LayerTollgate>();
+	if (map && answer.kind == PaidAction::sweepCards) map->refreshSweepCardNum();
+	if (map && answer.kind == PaidAction::stageAttempts) map->goTimeLimitExtendFun();
 	g->_mgrBuilds->RespRepair(answer.kind);
 }
 

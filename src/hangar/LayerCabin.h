@@ -5,5 +5,6 @@
 
 class LayerCabin : public ScreenOf<LayerCabin, TypeLayerCabin> {
 public:
+	void initEnter(int /*from where: 2 is the stage map*/) {}
 	void updatePlayerInfo() {}
 };

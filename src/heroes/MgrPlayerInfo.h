@@ -14,6 +14,8 @@ public:
 	int getPlayerHeadIconID(int head);  // 0 for an unknown one
 	const std::map<int, PlayerHeadIcon>& getAllPlayerIconList();
 
+	void postFindPlayerInfo(int /*player*/) {}  // will show his profile
+
 private:
 	std::map<int, PlayerHeadIcon> _heads;  // read when they are first asked for
 };

@@ -7,12 +7,10 @@
 #include "app/utils/DLTimerHelper.h"
 #include "app/utils/WaitingTodoObj.h"
 #include "content/MgrIcon.h"
-#include "content/MgrSound.h"
-#include "content/MgrString.h"
 #include "events/MgrTask.h"
 #include "fight/battle/MgrBattle.h"
 #include "heroes/MgrPlayerInfo.h"
-#include "hub/MgrTollgate.h"
+#include "hub/LayerTollgate.h"
 #include "login/MgrLogin.h"
 #include "player/DataPlayer.h"
 
@@ -34,6 +32,8 @@ constexpr struct {
     {"Button_MainUI_BuyDiamond", TypeLayerRecharge},
 };
 
+constexpr int stageMapTag = 900;  // and its place above the rest of the layout
+
 // Their functions come with the campaign, the shop and the battle token.
 constexpr const char* withoutFunction[] = {"Image_Hint_Start", "Button_FirstBuy", "Button_MainUI_BuyEnergy"};
 
@@ -49,7 +49,7 @@ void LayerGuiMain::onEnter() {
 }
 
 bool LayerGuiMain::showsStageMap() const {
-	const Node* map = child(stageMapTag);
+	const Node* map = _root ? _root->child(stageMapTag) : nullptr;
 	return map && map->visible;
 }
 
@@ -59,7 +59,10 @@ void LayerGuiMain::showButtons() {
 		button.visible = hubScreens.count(screen) > 0;
 		button.onClick([id = screen] { openScreen(id); });
 	}
-	_root->ui<Button>("Button_Start").onClick([this] { startNextStage(); });
+	_root->ui<Button>("Button_Start").onClick([this] { actionStartMenu(); });
+	auto& campaign = _root->ui<Layout>("Button_MainUI_Interstellar>Panel_Click");
+	campaign.name = "_buttonInterstellar";
+	campaign.onClick([this] { doShowTollgate(); });
 	_root->ui<Button>("Button_MainUI_BuyEnergy_2").onClick(LayerTip::OpenConfirmBuyActionDialog);
 	_root->ui<Widget>("Image_MainUI_PicFrame").onTouch([this](Object*, TouchEventType type) { pressHead(type); });
 	for (const char* name : withoutFunction) _root->ui<Widget>(name).visible = false;
@@ -87,21 +90,24 @@ void LayerGuiMain::updatePlayerInfo() {
 	_root->ui<Image>("Image_MainUI_Pic").load(g->_mgrIcon->findById(head));
 }
 
-// ---- the campaign. Until there is a stage map, the button leads straight into the next stage.
+// ---- the campaign
 
-void LayerGuiMain::startNextStage() {
-	constexpr int somethingWrong = 1001;
-	MgrTollgate& stages = *g->_mgrTollgate;
-	stages.setTypeCurTollgate(StagesNormal);
-	const DataTollgate* next = stages.getNextTollgate();
-	if (!next) {
-		LayerTip::OpenDialog(somethingWrong);
-		return stages.sendRequestStage();  // the records got lost
-	}
-	g->_mgrBattle->setBattleBossForce(next->section.power);
-	stages.chooseAssistant(next->section.assistant);
-	stages.reqJoinStage(next->section.id, false);
+// So far the menu leads only to the stage map.
+void LayerGuiMain::actionStartMenu() {
+	auto& campaign = _root->ui<Button>("Button_MainUI_Interstellar");
+	campaign.visible = !campaign.visible;
 }
+
+LayerTollgate* LayerGuiMain::CheckLayerTollgate() {
+	if (Node* map = _root->child(stageMapTag)) return dynamic_cast<LayerTollgate*>(map);
+	LayerTollgate* map = LayerTollgate::create();
+	map->visible = false;
+	map->pos = _root->box().middle();
+	_root->add(map, stageMapTag, stageMapTag);
+	return map;
+}
+
+void LayerGuiMain::doShowTollgate() { CheckLayerTollgate()->open(); }
 
 // The settlement comes from the server, before the hub stands or after.
 void LayerGuiMain::comeFromFight() {
@@ -114,14 +120,7 @@ void LayerGuiMain::comeFromFight() {
 }
 
 void LayerGuiMain::doRecvMsgRespStage() {
-	constexpr int goldText = 2009, upgradeText = 5002, wonSound = 3006, lostSound = 3007;
-	MgrTollgate& stages = *g->_mgrTollgate;
-	const DataCombatSettle settled = stages.getDataCombatSettle();
-	stages.resetDataCombatSettle();
-	if (settled.result != 0) return;  // the player has been told why
-	g->_mgrSound->playEffect(settled.stars > 0 ? wonSound : lostSound);
-	if (settled.stars < 1) return LayerTip::OpenDialog(upgradeText);
-	std::string stars;
-	for (int i = 0; i < settled.stars; ++i) stars += "★";
-	LayerTip::OpenDialog(stars + " " + format(g->_mgrString->findById(goldText), {settled.gold}));
+	LayerTollgate* map = CheckLayerTollgate();
+	map->setshowPanelType(ShowResult);
+	map->doShow(true);
 }

@@ -1,17 +1,20 @@
-// The hub's main screen. So far it shows the player, starts the next stage, and has a button for each menu screen that
+// The hub's main screen. So far it shows the player, leads to the stage map, and has a button for each menu screen that
 // exists.
 #pragma once
 
 #include "app/frame/LayerBase.h"
 
+class LayerTollgate;
+
 class LayerGuiMain : public ScreenOf<LayerGuiMain, TypeLayerGuiMain> {
 public:
-	void QuickEnter() {}             // to the stage map
-	void doShowGuiMain2Unlimit() {}  // to the endless mode
-	void hideStartMenu() {}          // the buttons that lead to a fight
-	void doRecvMsgRespStage();       // the server has settled a fight: shows what it has brought
+	void doShowTollgate();                       // the stage map, which covers the hub
+	void QuickEnter() { CheckLayerTollgate(); }  // makes sure that there is a stage map
+	void doRecvMsgRespStage();                   // the server has settled a fight: the map shows what it has brought
+	void doShowGuiMainByLayer() {}               // what covered the hub has gone
+	void doShowGuiMain2Unlimit() {}              // to the endless mode
+	void hideStartMenu() {}                      // the buttons that lead to a fight
 
-	static constexpr int stageMapTag = 900;  // the map is a child of this screen, and covers it
 	bool showsStageMap() const;
 
 	void updatePlayerInfo();
@@ -24,7 +27,8 @@ public:
 private:
 	void showButtons();
 	void pressHead(TouchEventType);
-	void startNextStage();
+	void actionStartMenu();
+	LayerTollgate* CheckLayerTollgate();
 	void comeFromFight();
 
 	Layout* _root = nullptr;

@@ -133,16 +133,23 @@ void MgrTollgate::processTmpSaveTollgate() {
 	_records.clear();
 }
 
-void MgrTollgate::forget() {
-	_records.clear();
-	_highestPassed = {};
-	processTmpSaveTollgate();
+bool MgrTollgate::hasRecords() const {
+	const Tollgates& stages = _lists[_mode];
+	return stages.empty() || stages.front()->passState != PassLocked;
 }
 
 DataTollgate* MgrTollgate::getNextTollgate() const {
-	DataTollgate* open =
-	    findIn(_lists[StagesNormal], [](const DataTollgate& one) { return one.passState == PassOpen; });
-	return open ? open : _highestPassed[StagesNormal];
+	DataTollgate* open = findIn(_lists[_mode], [](const DataTollgate& one) { return one.passState == PassOpen; });
+	return open ? open : _highestPassed[_mode];
+}
+
+void MgrTollgate::forgetPlayer() {
+	_records.clear();
+	processTmpSaveTollgate();
+	_highestPassed = {};
+	_mode = StagesNormal;
+	_settlement = {};
+	_settled = _awaitsRecords = false;
 }
 
 int MgrTollgate::getMaxTollgateId(TypeCurTollgate mode) const {

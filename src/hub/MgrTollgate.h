@@ -64,13 +64,16 @@ public:
 	void setTypeCurTollgate(TypeCurTollgate mode) { _mode = mode; }
 
 	// ---- how far the player has come
-	DataTollgate* getNextTollgate() const;        // the campaign's open stage, or the last one passed; null: unknown
+	bool hasRecords() const;                      // of the current mode
+	DataTollgate* getNextTollgate() const;        // the mode's open stage, or the last one passed; null: unknown
 	int getMaxTollgateId(TypeCurTollgate) const;  // number of the highest stage passed, 0 for none
 	int getMaxSectionId(TypeCurTollgate) const;   // its section
 	int getOpeningMaxTollgateId() const { return getMaxTollgateId(_mode); }
 	int getSidOfHeroPre() const { return _sidOfHeroPre; }  // the section that opens the hero stages
 	int getPVPBossAvailableChapter() const;                // the stage that opens the planet base; -1: none does
 	bool userCanGoPlanetBase() const;
+
+	void forgetPlayer();  // another one plays
 
 	// ---- the stage being fought
 	DataTollgate* getCurTollgateData() const { return _current; }  // null: there is none
@@ -103,7 +106,6 @@ public:
 	// ---- the road through a stage: StageAnswers.cpp
 	void sendRequestStage();  // asks how far the player has come in the current mode
 	void initTollgateData(const MSG_RESP_STAGE&);
-	void forget();  // another player has logged in
 	void reqJoinStage(int sectionId, bool sweep);
 	void processRespJoinStage(const MSG_RESP_JOIN_STAGE&);
 	void doFight();              // the joined stage, once the loading screen has loaded it

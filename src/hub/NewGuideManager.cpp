@@ -287,8 +287,8 @@ bool NewGuideManager::requireCheckPassed(const std::string& demands) {
 	for (const std::string& demand : DB_BaseItem::split(demands, ";")) {
 		const std::vector<std::string> words = DB_BaseItem::split(demand, ",");
 		if (words.size() < 2 || words[0] != "friend") continue;
-		const auto* friends = g->_mgrFriends->getStageFriendInfo(g->_mgrTollgate->getCurSectionId());
-		if (!friends || static_cast<int>(friends->size()) < std::atoi(words[1].c_str())) return false;
+		const auto& friends = g->_mgrFriends->friendsAt(g->_mgrTollgate->getCurSectionId());
+		if (static_cast<int>(friends.size()) < std::atoi(words[1].c_str())) return false;
 	}
 	return true;
 }

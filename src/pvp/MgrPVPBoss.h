@@ -3,6 +3,7 @@
 
 struct InfoPVPBoss {
 	int name = 0;  // a string id
+	int animation = 0;
 };
 
 class MgrPVPBoss {

@@ -9,5 +9,6 @@ public:
 	}
 	void initMVC() {}
 	bool hasWindowOpened() const { return false; }
+	void pushView(int /*screen*/) {}
 	void popView() {}
 };

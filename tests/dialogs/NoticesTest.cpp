@@ -65,8 +65,10 @@ TEST_F(NoticesTest, TouchedBannerMayOpenTheNextOne) {
 TEST_F(NoticesTest, BannerStaysAwayFromTheStageMap) {
 	auto* hub = LayerGuiMain::create();
 	stage->running()->add(hub, TypeLayerGuiMain);
-	Node* map = make<Node>();
-	hub->add(map, 900, 900);
+	hub->QuickEnter();
+	Layer* map = findScreen(TypeLayerTollgate);
+	ASSERT_TRUE(map);
+	map->visible = true;
 	LayerPOPNotes::POPNotes(NoteCup, "New!", {});
 	EXPECT_FALSE(findScreen(TypeLayerPOPNotes));
 	stage->step(2);

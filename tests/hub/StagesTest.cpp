@@ -81,6 +81,14 @@ TEST_F(Stages, takeTheRecordsWhenTheLastPageHasCome) {
 	EXPECT_EQ(at(70001).passState, PassLocked);
 }
 
+TEST_F(Stages, areNewToAnotherPlayer) {
+	page({passed(1001, 2), passed(70001, 1)}, true);
+	stages.forgetPlayer();
+	EXPECT_EQ(at(1001).passState, PassLocked);
+	for (const TypeCurTollgate mode : {StagesNormal, StagesHero}) EXPECT_EQ(stages.getMaxSectionId(mode), 0);
+	EXPECT_FALSE(stages.hasRecords());
+}
+
 TEST_F(Stages, arePlayedOnlyWithAScript) {
 	EXPECT_EQ(stages.setDataTollgateCur(&at(1001)), 1);
 	ASSERT_EQ(at(1001).tollgateData.size(), 2u);

@@ -7,7 +7,8 @@
 #include "content/MgrString.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"
-#include "hub/MgrTollgate.h"
+#include "hub/LayerGuiMain.h"
+#include "hub/LayerTollgate.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
 
@@ -30,12 +31,22 @@ struct Stages : SessionTest {
 	}
 	static const std::string& text(int id) { return g->_mgrString->findById(id); }
 
-	void pressStart() {
-		const auto& button = findScreen(TypeLayerGuiMain)->ui<Button>("Button_Start");
-		probe.tap(button.toWindow(button.box().middle()));
+	// The panel of the stage map that tells how the fight has ended.
+	static bool shows(const char* result) {
+		const auto* map = findScreen<LayerTollgate>();
+		return map && map->ui<Layout>(result).shown();
+	}
+	static constexpr char victory[] = "Panel_CombatSettle", defeat[] = "Panel_CombatSettle_Lost";
+	static bool ended() { return shows(victory) || shows(defeat); }
+
+	void join() {  // the next stage, with its card open
+		const InfoTollgateSection& next = g->_mgrTollgate->getNextTollgate()->section;
+		findScreen<LayerGuiMain>()->doShowTollgate();
+		findScreen<LayerTollgate>()->doTollgate(next.id_tollgate);
+		g->_mgrTollgate->reqJoinStage(next.id, false);
 	}
 	void fly() {
-		pressStart();
+		join();
 		const auto letHelperCome = [this] { return probe.tap("Image_Prompt"), fights(); };
 		ASSERT_TRUE(until(letHelperCome, 40));
 	}
@@ -53,8 +64,8 @@ TEST_F(Stages, areJoinedWonAndPaid) {
 	EXPECT_EQ(g->_dataPlayer->fightForce, 4800);
 	EXPECT_EQ(g->_mgrBattle->getBattleBossForce(), 3000);
 	win();
-	ASSERT_TRUE(until([] { return !tip().empty(); }, 30));
-	EXPECT_EQ(tip(), "★★★ 800 gold");
+	ASSERT_TRUE(until(ended, 30));
+	EXPECT_TRUE(shows(victory));
 	EXPECT_EQ(g->_dataPlayer->getDataResource().gold, gold + 800);
 	EXPECT_EQ(g->_mgrTollgate->getNextTollgate()->section.id, 1002);
 	EXPECT_TRUE(until(hubRests, 5));
@@ -63,8 +74,8 @@ TEST_F(Stages, areJoinedWonAndPaid) {
 TEST_F(Stages, areLostByWhoGivesUp) {
 	fly();
 	g->_mgrBattle->endBattle();
-	ASSERT_TRUE(until([] { return !tip().empty(); }, 10));
-	EXPECT_EQ(tip(), text(5002));
+	ASSERT_TRUE(until(ended, 10));
+	EXPECT_TRUE(shows(defeat));
 	EXPECT_EQ(g->_mgrTollgate->getNextTollgate()->section.id, 1001);
 }
 
@@ -79,7 +90,7 @@ TEST_F(Stages, arePaidAfterAReturn) {
 	EXPECT_EQ(server.player.gold, gold);
 	server.up();
 	server.drop();
-	ASSERT_TRUE(until([] { return !tip().empty() && tip() != text(18042); }, 20));
+	ASSERT_TRUE(until(ended, 20));
 	EXPECT_EQ(server.player.gold, gold + 800);
 
 	server.drop();
@@ -94,7 +105,8 @@ TEST_F(Stages, tellWhyTheyAreNotPaid) {
 	ASSERT_TRUE(until([] { return !tip().empty(); }, 30));
 	EXPECT_EQ(tip(), text(3015));
 	stage->step(60);
-	EXPECT_EQ(tip(), text(3015)) << "never as a lost fight";
+	EXPECT_EQ(tip(), text(3015));
+	EXPECT_FALSE(ended()) << "never as a lost fight";
 	EXPECT_TRUE(until(hubRests, 5));
 }
 
@@ -110,11 +122,18 @@ TEST_F(Stages, keepTheHubBusyOnlyForAWhile) {
 
 TEST_F(Stages, sayWhenTheyCannotStart) {
 	ASSERT_TRUE(g->_dbMgr->update("DELETE FROM tollgate_data"));
-	pressStart();
+	join();
 	ASSERT_TRUE(until([] { return !tip().empty(); }, 20));
 	EXPECT_EQ(tip(), text(1001));
 	EXPECT_FALSE(findScreen(TypeLayerFightResLoader));
 	EXPECT_TRUE(until(hubRests, 5));
+}
+
+TEST_F(Stages, areReachedFromAnyMenu) {
+	LayerTip::DoFightBySectionId(1001);
+	ASSERT_TRUE(findScreen<LayerTollgate>());
+	const auto& card = findScreen<LayerTollgate>()->ui<Layout>("Panel_TollgateGeneralInfo");
+	EXPECT_TRUE(until([&] { return card.shown(); }, 2));
 }
 
 // Fights won, lost and given up, one after the other.
@@ -150,8 +169,9 @@ TEST_F(Stages, leaveNothingBehind) {
 		if (fight % 3 == 0) g->_mgrBattle->endBattle();
 		if (fight % 3 == 1) win();
 		if (fight % 3 == 2) until(lost, 20);
-		ASSERT_TRUE(until([] { return !tip().empty(); }, 40)) << fight;
-		ASSERT_TRUE(until([] { return hubRests() && tip().empty(); }, 10)) << fight;
+		ASSERT_TRUE(until(ended, 40)) << fight;
+		findScreen<LayerTollgate>()->doReturnMain();
+		ASSERT_TRUE(until(hubRests, 10)) << fight;
 		if (fight == 2) {
 			nodesAtFirst = nodes();
 			bytesAtFirst = bytes();
@@ -193,7 +213,7 @@ class JoinRefusals : public Stages, public testing::WithParamInterface<std::pair
 TEST_P(JoinRefusals, tellTheirReason) {
 	const auto [result, reason] = GetParam();
 	server.refuse(10204, result);
-	pressStart();
+	join();
 	ASSERT_TRUE(until([] { return !tip().empty(); }, 2));
 	EXPECT_EQ(tip(), text(reason));
 }

@@ -4,6 +4,7 @@
 #include "app/frame/MgrLayer.h"
 #include "app/scenes/SceneFight.h"
 #include "fightui/LayerStop.h"
+#include "hub/LayerTollgate.h"
 #include "hub/NewGuideManager.h"
 #include "login/MgrLogin.h"
 #include "net/MgrMsgProcess.h"
@@ -58,6 +59,8 @@ void MgrActiveView::backInHub() {
 		return;
 	}
 	if (MgrPVPBossView::getInstance()->hasWindowOpened()) return askToQuit();
+	auto* map = findScreen<LayerTollgate>();
+	if (_active.empty() && map && map->visible) return map->goBack();
 	if (_active.empty()) {
 		log("====================== enter close current view _activeLayer.size() %d", 0);
 		return askToQuit();

@@ -17,7 +17,9 @@
 #include "fightui/LayerStop.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "hub/LayerHelpPlot.h"
+#include "hub/LayerTollgateBossORGod.h"
 #include "hub/LayerUpgradeEffect.h"
+#include "hub/StageFriends.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
 
@@ -44,6 +46,9 @@ const ScreenTable hubScreens = {
     screen<LayerBuyDiamond>(),
     screen<LayerPlayerChoose>(),
     screen<LayerFightResLoader>(),
+    screen<LayerTollgateBossORGod>(),
+    screen<LayerPassTollgate>(),
+    screen<LayerPveFriends>(),
     screen<LayerTip>(),
     screen<LayerHelpPlot>(),
     screen<LayerUpgradeEffect>(),

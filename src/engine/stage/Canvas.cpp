@@ -22,6 +22,9 @@ bool turnedInside(std::span<const Corner> shape) {
 	return (a.at.x == b.at.x && a.inPage.x != b.inPage.x) || (a.at.y == b.at.y && a.inPage.y != b.inPage.y);
 }
 
+// On the screen, where y grows downwards.
+bool slopesUp(Vec2 a, Vec2 b) { return (b.x - a.x) * (b.y - a.y) < 0; }
+
 Vec2 between(Vec2 a, Vec2 b, float share) { return a + (b - a) * share; }
 
 // Keeps what lies to the left of the line from a to b.
@@ -206,10 +209,16 @@ SDL_Color Canvas::light(RGBA tint, bool additive) const {
 
 void Canvas::add(std::span<const Corner> shape, SDL_Color colour) {
 	const int first = static_cast<int>(_corners.size());
-	for (const Corner& corner : shape)
+	const bool inSoftware = !_atlas.premultiplied() && shape.size() == 4;
+	// SDL's software renderer breaks down over a rectangle whose triangles don't meet between its upper left and lower
+	// right corners.
+	const std::size_t start = inSoftware && slopesUp(shape[0].at, shape[2].at) ? 1 : 0;
+	for (std::size_t i = 0; i < shape.size(); ++i) {
+		const Corner& corner = shape[(start + i) % shape.size()];
 		_corners.push_back({{corner.at.x, corner.at.y}, colour, {corner.inPage.x, corner.inPage.y}});
-	// SDL's software renderer takes two triangles that make a rectangle for an upright picture, unless they are apart.
-	const bool apart = !_atlas.premultiplied() && shape.size() == 4 && turnedInside(shape);
+	}
+	// It takes two triangles that make a rectangle for an upright picture, unless they are apart.
+	const bool apart = inSoftware && turnedInside(shape);
 	for (int i = 2; i < static_cast<int>(shape.size()); ++i) {
 		_triangles.insert(_triangles.end(), {first, first + i - 1, first + i});
 		if (apart) _triangles.insert(_triangles.end(), {first, first, first});

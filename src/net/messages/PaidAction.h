@@ -10,6 +10,7 @@ struct PaidAction : Message<PaidAction, 10021> {
 		moreFriends = 0,
 		actionPoints = 1,
 		repairStar = 6,
+		sweepCards = 7,
 		repairArmory = 8,
 		repairHall = 9,
 		stageAttempts = 11

@@ -1,0 +1,47 @@
+#include "hub/rewards.h"
+
+#include "app/Global.h"
+#include "app/widgets/IconCreator.h"
+#include "content/MgrIcon.h"
+#include "hangar/LayerAssemblyMessage.h"
+#include "hangar/LayerMaterialInfo.h"
+#include "player/MgrItem.h"
+
+namespace {
+
+constexpr int iconSize = 84;
+
+void tellAbout(const InfoItem& type) {
+	if (type.id_item_type_type != ResEquip) return LayerMaterialInfo::Show(type, false);
+	if (auto* details = openScreen<LayerAssemblyMessage>()) details->showByInfoItem(type, 0, false);
+}
+
+// Some drops name an item type, all others an item that the player owns by now.
+const InfoItem* typeOf(int kind, int id) {
+	constexpr int chip = ResGodChip, byType = 16;
+	if (kind == chip || kind == byType) return g->_mgrItem->queryItemTypeById(id);
+	const Item* item = g->_mgrItem->queryItemByID(id);
+	return item ? &item->getItemType() : nullptr;
+}
+
+}  // namespace
+
+void showReward(Widget& slot, const InfoItem* type) {
+	slot.removeAll();
+	slot.visible = type != nullptr;
+	if (!type) return;
+	slot.add(IconCreator::create(g->_mgrIcon->findById(type->icon), 0, type->star, type->additional, -1, false,
+	                             iconSize, false));
+	slot.touchEnabled = true;
+	slot.onClick([id = type->id] {
+		if (const InfoItem* type = g->_mgrItem->queryItemTypeById(id)) tellAbout(*type);
+	});
+}
+
+void showDrops(Layout& panel, const std::string& slot, int first, int slots, const DataCombatSettle::Drops& drops) {
+	for (int i = 0; i < slots; ++i) {
+		const bool dropped = i < static_cast<int>(drops.size());
+		showReward(panel.ui<Widget>(format(slot, {first + i})),
+		           dropped ? typeOf(drops[i].first, drops[i].second) : nullptr);
+	}
+}
