@@ -10,7 +10,7 @@ namespace {
 
 float cross(Vec2 a, Vec2 b) { return a.x * b.y - a.y * b.x; }
 
-float area(const std::vector<Corner>& shape) {
+float area(std::span<const Corner> shape) {  // twice
 	float sum = 0;
 	for (std::size_t i = 0; i < shape.size(); ++i) sum += cross(shape[i].at, shape[(i + 1) % shape.size()].at);
 	return sum;
@@ -43,6 +43,12 @@ void keepLeft(const std::vector<Corner>& shape, std::vector<Corner>& kept, Vec2 
 }  // namespace
 
 void Canvas::draw(Node& root, const Matrix& toPixels) {
+	if (!_atlas.premultiplied()) {  // SDL's software renderer can't reckon with what reaches far beyond the paper
+		SDL_Rect paper{};
+		SDL_RenderGetViewport(_renderer, &paper);
+		_place = {};
+		clip(Rect{0, 0, static_cast<float>(paper.w), static_cast<float>(paper.h)}.corners());
+	}
 	_place = toPixels;
 	_light = {};
 	visit(root);
@@ -53,6 +59,7 @@ void Canvas::draw(Node& root, const Matrix& toPixels) {
 	}
 	flush();
 	_page = nullptr;
+	_clips.clear();
 }
 
 void Canvas::visit(Node& node) {
@@ -207,7 +214,25 @@ SDL_Color Canvas::light(RGBA tint, bool additive) const {
 	        _atlas.premultiplied() && additive ? std::uint8_t{0} : byte(alpha)};
 }
 
+// SDL's software renderer multiplies a triangle's size by the picture's within 32 bits.
+bool Canvas::isTooLarge(std::span<const Corner> shape) const {
+	constexpr float most = 2e9f;
+	const float points = std::abs(area(shape)) * 2;  // of half pixels, in one of its two triangles
+	return !_atlas.premultiplied() && points * static_cast<float>(std::max(_page->width, _page->height)) > most;
+}
+
 void Canvas::add(std::span<const Corner> shape, SDL_Color colour) {
+	if (isTooLarge(shape)) {
+		const std::vector<Corner> whole(shape.begin(), shape.end());
+		const auto [low, high] = std::ranges::minmax(whole, {}, [](const Corner& corner) { return corner.at.y; });
+		const float middle = std::round((low.at.y + high.at.y) / 2);
+		std::vector<Corner> half;
+		for (const float way : {1.0f, -1.0f}) {
+			keepLeft(whole, half, {0, middle}, {way, middle});
+			add(half, colour);
+		}
+		return;
+	}
 	const int first = static_cast<int>(_corners.size());
 	const bool inSoftware = !_atlas.premultiplied() && shape.size() == 4;
 	// SDL's software renderer breaks down over a rectangle whose triangles don't meet between its upper left and lower

@@ -47,6 +47,7 @@ private:
 	SDL_Color light(RGBA tint, bool additive) const;
 	void quad(const Art&, const Matrix& place, Rect at, RGBA tint, bool additive);
 	void cut(std::vector<Corner>& shape);  // to what the innermost clip shows
+	bool isTooLarge(std::span<const Corner> shape) const;
 	void add(std::span<const Corner> shape, SDL_Color);
 	void flush();
 
