@@ -130,15 +130,21 @@ TEST_F(Drawn, damagedPicturesShowNothing) {
 	EXPECT_EQ(at(20, 20), red);
 }
 
+// A picture that is red on its left half and green on its right one.
+Picture* halves(const TestFolder& folder, int size) {
+	const Surface surface(SDL_CreateRGBSurfaceWithFormat(0, size, size, 32, SDL_PIXELFORMAT_RGBA32));
+	const SDL_Rect left{0, 0, size / 2, size};
+	SDL_FillRect(surface.get(), nullptr, SDL_MapRGBA(surface->format, 0, 255, 0, 255));
+	SDL_FillRect(surface.get(), &left, SDL_MapRGBA(surface->format, 255, 0, 0, 255));
+	const std::string name = "halves" + std::to_string(size) + ".png";
+	IMG_SavePNG(surface.get(), (folder.path + name).c_str());
+	return Picture::file(name);
+}
+
 TEST_F(Drawn, turnedPicturesMayBeCutOnAllSides) {
-	const Surface halves(SDL_CreateRGBSurfaceWithFormat(0, 40, 40, 32, SDL_PIXELFORMAT_RGBA32));
-	const SDL_Rect left{0, 0, 20, 40};
-	SDL_FillRect(halves.get(), nullptr, SDL_MapRGBA(halves->format, 0, 255, 0, 255));
-	SDL_FillRect(halves.get(), &left, SDL_MapRGBA(halves->format, 255, 0, 0, 255));
-	IMG_SavePNG(halves.get(), (folder.path + "halves.png").c_str());
 	auto* clip = put(make<Clip>(), {50, 50});
 	clip->polygon({{-15, -15}, {15, -15}, {15, 15}, {-15, 15}});
-	auto* picture = Picture::file("halves.png");
+	auto* picture = halves(folder, 40);
 	clip->add(picture);
 	const auto seen = [&](Vec2 inPicture) {
 		const Vec2 point = picture->toWindow(inPicture);
@@ -149,5 +155,16 @@ TEST_F(Drawn, turnedPicturesMayBeCutOnAllSides) {
 		look();
 		EXPECT_EQ(seen({10, 20}), red) << turn;
 		EXPECT_EQ(seen({30, 20}), green) << turn;
+	}
+}
+
+TEST_F(Drawn, turnedPicturesMayBeMuchLargerThanTheWindow) {
+	auto* picture = put(halves(folder, 1000), {50, 50});
+	for (const float turn : {30, 200}) {
+		picture->rotation = turn;
+		look();
+		const int side = turn < 90 ? 20 : -20;
+		EXPECT_EQ(at(50 - side, 50), red) << turn;
+		EXPECT_EQ(at(50 + side, 50), green) << turn;
 	}
 }
