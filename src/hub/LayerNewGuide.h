@@ -1,5 +1,8 @@
-// The picture of the guide's step over all screens. So far nothing creates it, and so the guide never runs.
+// The picture of the guide's step over all screens: a pilot who speaks, and an arrow that follows the widget to be
+// touched. Which touches pass is the guide's own business.
 #pragma once
+
+#include <array>
 
 #include "app/frame/LayerBase.h"
 
@@ -7,5 +10,22 @@ struct GuideStep;
 
 class LayerNewGuide : public ScreenOf<LayerNewGuide, TypeLayerNewGuide> {
 public:
-	void doShowStep(const GuideStep&) {}
+	void doShowStep(const GuideStep&);
+
+	void onEnter() override;
+	void update(float dt) override;
+
+private:
+	void addTip();
+	void addSkipButton();
+	void showPilot(const GuideStep&);
+	void followTarget();
+
+	Skeleton* _arrow = nullptr;
+	Skeleton* _pilot = nullptr;
+	Image* _shade = nullptr;  // behind the pilot, along the lower edge
+	Picture* _box = nullptr;
+	TextBox* _text = nullptr;
+	Vec2 _arrowOffset;
+	float _shownFor = 0;
 };

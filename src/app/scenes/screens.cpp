@@ -17,6 +17,7 @@
 #include "fightui/LayerStop.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "hub/LayerHelpPlot.h"
+#include "hub/LayerNewGuide.h"
 #include "hub/LayerTollgateBossORGod.h"
 #include "hub/LayerUpgradeEffect.h"
 #include "hub/StageFriends.h"
@@ -51,6 +52,7 @@ const ScreenTable hubScreens = {
     screen<LayerPveFriends>(),
     screen<LayerTip>(),
     screen<LayerHelpPlot>(),
+    screen<LayerNewGuide>(),
     screen<LayerUpgradeEffect>(),
     screen<LayerGameEnd>(),
 #ifndef NDEBUG
