@@ -308,8 +308,9 @@ void LayerGuiMain::comeFromFight() {
 	MgrBattle& battle = *g->_mgrBattle;
 	if (battle.getState() != BattleQuit && battle.getState() != BattlePlaneDown) return CallNewGuideStep();
 	if (g->_mgrTollgate->getTypeCurTollgate() == StagesPVP) return;
+	const bool endless = battle.getTypeBattle() == TollgateEndless;
 	battle.clearAll();
-	if (battle.getTypeBattle() == TollgateEndless) {
+	if (endless) {
 		openScreen(TypeLayerUnlimitResult);
 		visible = !findScreen(TypeLayerUnlimitResult);
 		return;
