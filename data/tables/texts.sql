@@ -304,7 +304,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27440, 'Pirates raid the city from time to time.\r\nBeat them before they leave, or ask a friend for help.\r\nThe one who shoots them down gets the reward.', '海盗会不时袭击主城。\r\n在他们离开前击败他们，或向好友求助。\r\n击落海盗者获得奖励。'),
 	(27451, 'You asked for help against the pirates.', '已请求协助对抗海盗。'),
 	(27452, 'The pirates are beaten.', '海盗已被击败。'),
-	(28112, '%d gold', '%d金币'),
+	(28112, 'City income: %d gold', '城市收入：%d金币'),
 	(28177, 'Please help my engineer!', '请帮帮我的工程师！'),
 	(28178, 'Civilisation', '文明'),
 	(28179, 'Attack', '进攻'),
@@ -493,7 +493,7 @@ INSERT INTO string (id, eng, chs) VALUES
 -- Chat and system notices
 INSERT INTO string (id, eng, chs) VALUES
 	(28135, '%s found %s%s!', '%s获得了%s%s！'),
-	(28136, '%s joined %s with %d stars, grade %d!', '%s加入了%s，%d星%d阶！'),
+	(28136, '%s joined %s: star %d, grade %d!', '%s加入了%s，%d星%d阶！'),
 	(28137, '%s finished the campaign!', '%s通关了战役！'),
 	(28138, '%s reached VIP %d!', '%s达到了VIP %d！'),
 	(28139, '%s %s %s', '%s %s %s'),

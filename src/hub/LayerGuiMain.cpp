@@ -111,7 +111,7 @@ void LayerGuiMain::onEnter() {
 
 	LayerBase::onEnter();
 	_root = addLayout("UI_MainUI.json", 99);
-	if (LayerBase* city = LayerGuiMainNew::create()) _root->ui<Layout>("Panel_Bg").add(city);
+	addCity();
 	bindEntries();
 	bindTabs();
 	addHelpButton();
@@ -179,6 +179,17 @@ void LayerGuiMain::bindTabs() {
 		});
 	}
 	showTabs(false);
+}
+
+// The hangar's badge hangs on its building, and goes with it when the city turns to its other page.
+void LayerGuiMain::addCity() {
+	_root->ui<Layout>("Panel_Bg").add(LayerGuiMainNew::create());
+	auto* armory = _root->find<Layout>("Panel_Armory");
+	if (!armory) return;
+	auto& badge = _root->ui<Image>(hangarBadge);
+	badge.removeFromParent();
+	badge.pos = {armory->size().width - 50, armory->size().height - 50};
+	armory->add(&badge, 20);
 }
 
 // Tells about the screen that the player sees.
@@ -297,8 +308,9 @@ void LayerGuiMain::comeFromFight() {
 	MgrBattle& battle = *g->_mgrBattle;
 	if (battle.getState() != BattleQuit && battle.getState() != BattlePlaneDown) return CallNewGuideStep();
 	if (g->_mgrTollgate->getTypeCurTollgate() == StagesPVP) return;
+	const bool endless = battle.getTypeBattle() == TollgateEndless;
 	battle.clearAll();
-	if (battle.getTypeBattle() == TollgateEndless) {
+	if (endless) {
 		openScreen(TypeLayerUnlimitResult);
 		visible = !findScreen(TypeLayerUnlimitResult);
 		return;
@@ -381,7 +393,7 @@ void LayerGuiMain::updateTopBannerState() {
 	const int canAdvance = g->_mgrItem->getTotalNumByType(ResEquip);
 	g->_mgrBuilds->CheckNewGuideStep(canAdvance < 1 ? HintNothingToAdvance : HintCanAdvance);
 	showBadge(startBadge, canAdvance);
-	showBadge(hangarBadge, canAdvance);
+	showBadge(hangarBadge, exists(TypeLayerCabin) ? canAdvance : 0);
 
 	if (player.rechargeTotal != 0) _root->ui<Button>("Button_FirstBuy").visible = false;
 	constexpr int firstGrade = 400;

@@ -41,6 +41,7 @@ private:
 	void lead(const char* widget, std::function<void()> open);
 	void bindEntries();
 	void bindTabs();
+	void addCity();
 	void addHelpButton();
 	void addLights();
 	void pressHead(TouchEventType);

@@ -3,6 +3,8 @@
 #include <map>
 
 #include "Fields.h"
+#include "net/MsgReader.h"
+#include "net/messages/ChatRecords.h"
 
 namespace {
 
@@ -55,6 +57,15 @@ void setCity(StandIn& server, const std::string& level) {
 	server.sendCity();
 }
 
+// A line in the world's channel.
+void say(StandIn& server, const Words& words) {
+	MSG_CHAT_MESSAGE line;
+	line.channel = 1;
+	fillText(line.senderName, words.at(1));
+	fillText(line.text, words.at(2));
+	server.send(line);
+}
+
 }  // namespace
 
 void setAtServer(StandIn& server, const Words& words) {
@@ -76,6 +87,7 @@ void tellServer(StandIn& server, const Words& words) {
 	    {"refuse",
 	     [](StandIn& server, const Words& words) { server.refuse(id(words), numberOf<std::uint32_t>(words.at(2))); }},
 	    {"finish", finishTasks},
+	    {"say", say},
 	    {"push",
 	     [](StandIn& server, const Words& words) {
 		     server.send(messageOf({words.begin() + 1, words.end()}));
