@@ -89,6 +89,8 @@ INSERT INTO animation (id, `explain`, type, export_json) VALUES
 	(13011, 'fighter', 0, 'Plane_4'),
 	(13012, 'wingman', 0, 'Wing_3'),
 	(13013, 'wingman', 0, 'Wing_4'),
+	(13014, 'fighter', 0, 'Plane_5'),
+	(13015, 'wingman', 0, 'Wing_5'),
 	(201, 'boss', 0, 'B01Boss'),
 	(202, 'boss', 0, 'C02Boss'),
 	(203, 'boss', 0, 'D03Boss'),
@@ -130,6 +132,7 @@ INSERT INTO animation (id, `explain`, type, export_json) VALUES
 	(12004, 'hostile, in bursts', 1, 'Bullet_EnemyDart'),
 	(12005, 'hostile, spiral', 1, 'Bullet_EnemySpark'),
 	(12021, 'muzzle fire of lasers', 0, 'Muzzle'),
+	(12022, 'electric field of an enemy', 0, 'Bullet_HostileField'),
 	(13001, 'splashing', 1, 'Bullet_Wave'),
 	(13002, 'twin', 1, 'Bullet_Twin'),
 	(13003, 'penetrating', 1, 'Bullet_Lance');

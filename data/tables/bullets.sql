@@ -31,7 +31,19 @@ INSERT INTO weapon VALUES
 	(27, 'blinking', 1, 0, 3, -90, 20, 0, 200, 2, 600, 304),
 	(28, 'turning', 1, 0, 1, -60, 0, 0, 240, 2, 600, 12004),
 	(29, 'armoured', 1, 0, 1, -90, 0, 0, 150, 2, 600, 12003),
-	(30, 'brittle', 1, 0, 1, -90, 0, 0, 150, 2, 600, 304);
+	(30, 'brittle', 1, 0, 1, -90, 0, 0, 150, 2, 600, 304),
+	(31, 'homing', 2, 0, 1, -90, 0, 0, 240, 2.4, 600, 12004),
+	(32, 'piercing', 4, 0, 1, -90, 0, 0, 300, 2, 600, 12001),
+	(33, 'returning', 6, 0, 2, -90, 40, 0, 300, 2.6, 600, 12005),
+	(34, 'jumping', 11, 0, 1, -90, 0, 0, 240, 2, 600, 304),
+	(35, 'patient', 12, 0, 1, -90, 0, 0, 420, 3, 600, 12004),
+	(36, 'swinging', 13, 0, 1, -90, 0, 0, 150, 1.6, 600, 12003),
+	(37, 'gliding', 14, 0, 1, -90, 0, 0, 260, 3, 600, 326),
+	(38, 'looping', 16, 0, 1, -90, 0, 0, 100, 3, 600, 12005),
+	(39, 'striking', 17, 0, 1, -90, 0, 0, 100, 3, 600, 323),
+	(40, 'burning', 19, 0, 1, -90, 0, 0, 100, 3, 600, 12022),
+	(41, 'beaming', 20, 0, 1, -90, 0, 0, 100, 6, 600, 325),
+	(42, 'following', 21, 0, 1, -90, 0, 0, 200, 2.4, 600, 12005);
 
 INSERT INTO bullet_wave (id, id_bullet_type, atk_init, atk_growth, v_integer4, create_type)
 	SELECT 2000 + number, kind, damage, damage / 10, aimed, type FROM weapon JOIN animation ON id = weapon.animation;
@@ -45,6 +57,15 @@ UPDATE bullet_wave SET v_float1 = -120, v_float2 = -60, v_float3 = 0.6 WHERE id 
 UPDATE bullet_wave SET v_integer3 = 1 WHERE id = 2029; -- swallows the player's shots
 UPDATE bullet_wave SET v_integer3 = 2 WHERE id = 2030; -- goes with the first that meets it
 
+UPDATE bullet_wave SET v_float1 = 1 WHERE id = 2033; -- turns round after a second
+UPDATE bullet_wave SET v_integer1 = 80040, v_integer2 = 2, v_float1 = 0.8, v_float2 = 60 WHERE id = 2034; -- 80 to the right, 40 up
+UPDATE bullet_wave SET v_integer1 = 100, v_float1 = 80, v_float2 = 2 WHERE id = 2036;
+UPDATE bullet_wave SET v_integer1 = 327, v_integer2 = 328 WHERE id = 2037; -- its head and tail
+UPDATE bullet_wave SET v_integer1 = 100, v_float1 = 2, v_float2 = 100, v_float3 = 100 WHERE id = 2038;
+UPDATE bullet_wave SET v_float1 = 60 WHERE id = 2039; -- as wide
+UPDATE bullet_wave SET v_integer1 = 2 WHERE id = 2041; -- for two seconds
+UPDATE bullet_wave SET v_integer1 = 4, v_float1 = 20 WHERE id = 2042; -- turns by 4 degrees every 20 points
+
 WITH RECURSIVE count(n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM count WHERE n < 24)
 	INSERT INTO bullet_data (id, id_wave, frequency, delay, speed, angle_open_fire, x_offset, y_offset)
 		SELECT 200000 + 100 * number + n, 2000 + number, every, apart * (n - 1), speed,
@@ -56,6 +77,7 @@ UPDATE bullet_data SET x_offset = 64 * (id * 7 % 10) - 288 WHERE id_wave = 2013;
 UPDATE bullet_data SET delay = 0.22 * ((id - 1) % 100 / 2), angle_open_fire = 15 * ((id - 1) % 100 / 2) + 180 * (id % 2)
 	WHERE id_wave = 2015;
 UPDATE bullet_data SET y_offset = -60 WHERE id_wave = 2021; -- a missile starts its engine there
+UPDATE bullet_data SET y_offset = -250 WHERE id_wave = 2040; -- a field burns there
 
 -- The splinters of a split shot
 INSERT INTO bullet_wave (id, id_bullet_type, atk_init, atk_growth, create_type) VALUES (12008, 1, 600, 60, 1);

@@ -117,7 +117,9 @@ INSERT INTO battle VALUES
 		|| 'pair raider ring, one raider split | one hauler | boss, corners moth needle'),
 	(9901, 7, 4, 0, 'one supply | pair raider missile | pair raider braking | pair raider rushing | pair raider splashing | '
 		|| 'pair raider leech | pair raider growing | pair raider blinking | pair raider turning | pair raider armoured | '
-		|| 'pair raider brittle |'),
+		|| 'pair raider brittle | pair raider homing | pair raider piercing | pair raider returning | pair raider jumping | '
+		|| 'pair raider patient | pair raider swinging | pair raider gliding | pair raider looping | pair raider striking | '
+		|| 'pair raider burning | pair raider beaming | pair raider following |'),
 	(60001, 0, 2, 0, 'one hauler, five raider rain | pair raider needle, corners raider rain | '
 		|| 'five raider rain, one raider needle |');
 

@@ -39,7 +39,11 @@ INSERT INTO piece VALUES
 	(3, 3, 1100, 0, 0, 0, 150, 'Sickle', '弯镰', 'What it throws comes back.', '掷出去的还会飞回来。'),
 	(4, 3, 600, 0, 0, 0, 0, 'Hound turrets', '猎犬炮塔', 'Their shots find the way by themselves.', '弹头自己会找路。'),
 	(5, 3, 0, 10000, 600, 0, 0, 'Meshed hull', '网纹装甲', 'Light as a net, and as hard to tear.', '轻如网，也韧如网。'),
-	(6, 3, 500, 0, 0, 0, 0, 'Swift', '雨燕', 'Brings missiles and no patience.', '带着导弹，却没有耐心。');
+	(6, 3, 500, 0, 0, 0, 0, 'Swift', '雨燕', 'Brings missiles and no patience.', '带着导弹，却没有耐心。'),
+	(3, 4, 1400, 0, 0, 0, 0, 'Javelin', '标枪', 'One throw, a whole row.', '一掷贯穿整排。'),
+	(4, 4, 700, 0, 0, 0, 0, 'Prism turrets', '棱镜炮塔', 'Burn a line to whatever is in the way.', '灼烧挡路的一切。'),
+	(5, 4, 0, 12000, 800, 0, 0, 'Mirror hull', '镜面装甲', 'Shows the enemy what he is up against.', '让敌人看清自己的对手。'),
+	(6, 4, 550, 0, 0, 0, 0, 'Crane', '白鹤', 'Sets the air on fire, far ahead of you.', '在远方点燃空气。');
 
 -- A piece that is lifted to the next tier goes on with this level.
 CREATE TEMP TABLE tier (tier, suffix, first_level, last_level, price, price_growth, gold);

@@ -18,7 +18,10 @@ INSERT INTO gun VALUES
 	(6, 6, 2, 9, '11111', 0.2, 0, 0, 900, 303, 13012, 13012),
 	(7, 3, 3, 6, '12233', 0.2, 40, 12, 900, 13001, 13011, 13011),
 	(8, 4, 3, 2, '22222', 0.4, 80, 80, 600, 13004, 0, 0),
-	(9, 6, 3, 3, '11111', 0.4, 0, 0, 900, 13004, 13013, 13013);
+	(9, 6, 3, 3, '11111', 0.4, 0, 0, 900, 13004, 13013, 13013),
+	(10, 3, 4, 4, '11223', 0.2, 40, 0, 1100, 13003, 13014, 13014),
+	(11, 4, 4, 7, '22222', 0.2, 90, 0, 1000, 321, 0, 0),
+	(12, 6, 4, 19, '11111', 0.8, 0, 0, 1000, 324, 13015, 13015);
 
 INSERT INTO plane_weapon1st (id, name, id_animation, id_bullet_normal, id_bullet_upgrade1, id_bullet_upgrade2,
 		id_bullet_upgrade3, id_bullet_super, normal_trajectory, atk_interval, damage_impact)
@@ -77,6 +80,11 @@ UPDATE bullet_wave SET atk_init = atk_init * 0.8, atk_growth = atk_growth * 0.8,
 UPDATE bullet_wave SET v_float1 = 2, v_float2 = 250 WHERE id_bullet_type = 9 AND id < 1000;
 -- Sickle: comes back after half a second
 UPDATE bullet_wave SET v_float1 = 0.5 WHERE id_bullet_type = 6;
+
+-- Crane: the field burns far ahead
+UPDATE bullet_data SET y_offset = 600 WHERE id / 1000 = 12;
+-- Prism turrets: the light at the muzzle
+UPDATE look SET id_animation_fire = 12021 WHERE id BETWEEN 1100 AND 1104;
 
 -- Hammer turrets: after 350 points a shell bursts into five splinters, wave 10000 + its own
 UPDATE bullet_wave SET v_integer1 = 350, v_integer2 = 10000 + id WHERE id_bullet_type = 15 AND id < 1000;

@@ -28,6 +28,7 @@ struct InfoTaskMission {
 class MgrTask {
 public:
 	bool init();
+	void postTaskRequest(int /*list*/) {}                        // will show it
 	static InfoTaskMission findInfoTaskMissionByTaskID(int id);  // an empty one when missing
 
 	// ---- finished tasks that are still to be shown. In a fight, and while the new player's guide runs, they wait.

@@ -1,101 +1,265 @@
 #include "hub/LayerGuiMain.h"
 
+#include <algorithm>
+
 #include "app/Global.h"
+#include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerBusy.h"
 #include "app/scenes/screens.h"
 #include "app/utils/DLTimerHelper.h"
 #include "app/utils/WaitingTodoObj.h"
 #include "content/MgrIcon.h"
+#include "content/MgrString.h"
+#include "events/LayerShop.h"
+#include "events/MgrActivity.h"
 #include "events/MgrTask.h"
 #include "fight/battle/MgrBattle.h"
 #include "heroes/MgrPlayerInfo.h"
+#include "hub/LayerGuiMainNew.h"
+#include "hub/LayerHelpPlot.h"
 #include "hub/LayerTollgate.h"
+#include "hub/MgrBuilds.h"
+#include "hub/MgrPlot.h"
+#include "hub/MgrUnlimit.h"
+#include "hub/NewGuideManager.h"
+#include "login/LayerNetmsg.h"
 #include "login/MgrLogin.h"
+#include "net/MgrNetMsg.h"
 #include "player/DataPlayer.h"
+#include "player/MgrItem.h"
+#include "pvp/MgrBattlePVP.h"
+#include "pvp/MgrPVPBoss.h"
+#include "pvp/MgrPVPBossView.h"
 
 namespace {
 
+constexpr int stageMapTag = 900;   // and its place above the rest of the layout
+constexpr int goFightTag = 10099;  // of the badges on the start menu
+constexpr char startBadge[] = "Image_Hint_Start", hangarBadge[] = "Image_Hint_Hangar";
+constexpr char bossesCame[] = "NotificationPVPBossRespInfo";
+
+void openShop(ShopType page) {
+	if (auto* shop = openScreen<LayerShop>()) shop->onShow(page);
+}
+
+void openActivity() {
+	constexpr int noneRuns = 1001;
+	if (!g->_mgrActivity->getCurrentActivity()) return LayerTip::OpenDialog(noneRuns);
+	openScreen(TypeLayerActivity);
+}
+
+// What a touch leads to. Without a function it opens the screen.
 constexpr struct {
-	const char* button;
+	const char* widget;
 	TypeLayer screen;
-} menu[] = {
-    {"Button_MainUI_FriendsButton", TypeLayerFriends},
-    {"Button_MainUI_NewsButton", TypeLayerMail},
-    {"Button__MainUI_TaskButton", TypeLayerTask},
-    {"Button_MainUI_Vitality", TypeLayerActiveReward},
-    {"Button_Button_MenuButton", TypeLayerSetting},
-    {"Button__MainUI_DrawButton", TypeLayerActivity},
-    {"Button_MainUI_DrawButton", TypeLayerLotto},
-    {"Button_VIP", TypeLayerVip},
-    {"Button_Chat", TypeLayerChat},
-    {"Button_MainUI_BuyDiamond", TypeLayerRecharge},
+	void (*open)();
+} entries[] = {
+    {"Button_MainUI_FriendsButton", TypeLayerFriends, nullptr},
+    {"Button_MainUI_NewsButton", TypeLayerMail, nullptr},
+    {"Button__MainUI_TaskButton", TypeLayerTask, [] { g->_mgrTask->postTaskRequest(3); }},
+    {"Button_MainUI_Vitality", TypeLayerActiveReward, nullptr},
+    {"Button_Button_MenuButton", TypeLayerSetting, nullptr},
+    {"Button__MainUI_DrawButton", TypeLayerActivity, openActivity},
+    {"Button_MainUI_DrawButton", TypeLayerLotto, nullptr},
+    {"Button_VIP", TypeLayerVip, nullptr},
+    {"Button_Chat", TypeLayerChat, nullptr},
+    {"Button_FirstBuy", TypeLayerRecharge, nullptr},
+    {"Button_MainUI_BuyDiamond", TypeLayerShop, [] { openShop(ShopDiamonds); }},
+    {"Panel_ClickDiamond", TypeLayerShop, [] { openShop(ShopDiamonds); }},
+    {"Button_MainUI_BuyEnergy", TypeLayerShop, [] { openShop(ShopEnergy); }},
+    {"Panel_ClickEnergy", TypeLayerShop, [] { openShop(ShopEnergy); }},
 };
 
-constexpr int stageMapTag = 900;  // and its place above the rest of the layout
+void tellIncome() {
+	constexpr int goldOfCity = 28112;
+	LayerTip::OpenDialog(format(g->_mgrString->findById(goldOfCity), {g->_mgrBuilds->getbuildMsgInfo().income}));
+}
 
-// Their functions come with the campaign, the shop and the battle token.
-constexpr const char* withoutFunction[] = {"Image_Hint_Start", "Button_FirstBuy", "Button_MainUI_BuyEnergy"};
+// The start menu. The guide knows each tab by the name of its touch area.
+constexpr struct {
+	const char* button;
+	const char* area;
+	TypeLayer screen;
+	void (*open)(LayerGuiMain&);
+} tabs[] = {
+    {"Button_MainUI_Interstellar", "_buttonInterstellar", TypeLayerTollgate,
+     [](LayerGuiMain& hub) { hub.doShowTollgate(); }},
+    {"Button_MainUI_World", "_buttonWorld", TypeLayerUnlimit, [](LayerGuiMain& hub) { hub.doShowGuiMain2Unlimit(); }},
+    {"Button_MainUI_Cabin", "_buttonCabin", TypeLayerEnemyPlanetBase,
+     [](LayerGuiMain&) { g->_mgrBattlePVP->sendRequestJoinPVP(RaidPlayer, 0, true); }},
+    {"Button_MainUI_Pilots", "_buttonPilots", TypeLayerFlyChess, [](LayerGuiMain&) { openScreen(TypeLayerFlyChess); }},
+};
+
+// The stage map is a part of the hub.
+bool exists(TypeLayer screen) { return screen == TypeLayerTollgate || hubScreens.contains(screen); }
+
+Skeleton* addFigure(Layout& place, const char* name, Vec2 pos, int z) {
+	Skeleton* figure = Skeleton::create(name);
+	if (!figure) return nullptr;
+	figure->pos = pos;
+	place.add(figure, z);
+	return figure;
+}
 
 }  // namespace
 
 void LayerGuiMain::onEnter() {
+	FighterPlaneForceManager& planes = g->_dataPlayer->getFighterPlaneForceManager();
+	const FighterPlaneObject* plane = planes.getCurPlane();
+	if (!plane || !plane->IsIntegral()) planes.SetCurrentGroup(Group1);
+
 	LayerBase::onEnter();
-	_root = addLayout("UI_MainUI.json", 100);
-	showButtons();
+	_root = addLayout("UI_MainUI.json", 99);
+	if (LayerBase* city = LayerGuiMainNew::create()) _root->ui<Layout>("Panel_Bg").add(city);
+	bindEntries();
+	bindTabs();
+	addHelpButton();
+	addLights();
+	_city.init(_root->ui<Layout>("Panel_PanelInfo"));
+	Node* sky = make<Node>();
+	add(sky, 999999);
+	_news.init(*_root, *sky);
+
 	updatePlayerInfo();
-	g->_mgrTask->refreshTaskStack();  // tasks that were finished in a fight
+	updateTopBannerState();
+	handleNotifyHint();
+	everySecond();
+	every("second", 1, [this](float) { everySecond(); });
+	if (g->_mgrLogin->getReState() != 0) g->_mgrLogin->startNetErrorUI(ReTryReconnect, 18042);
+	notice::observe(this, bossesCame, [this](Object*) { askForBosses(); });
+	askForBosses();
 	comeFromFight();
+	g->_mgrTask->refreshTaskStack();  // tasks that were finished in a fight
+	LayerTip::ShowRewardDialog();
+	_news.nextNotice();  // those that came meanwhile
+	_news.nextLine();
 }
 
-bool LayerGuiMain::showsStageMap() const {
-	const Node* map = _root ? _root->child(stageMapTag) : nullptr;
-	return map && map->visible;
+void LayerGuiMain::onExit() {
+	LayerBase::onExit();
+	notice::forget(this);
 }
 
-void LayerGuiMain::showButtons() {
-	for (const auto& [name, screen] : menu) {
-		Button& button = _root->ui<Button>(name);
-		button.visible = hubScreens.count(screen) > 0;
-		button.onClick([id = screen] { openScreen(id); });
+// ---- the ways out
+
+void LayerGuiMain::lead(const char* widget, std::function<void()> open) {
+	_root->ui<Widget>(widget).onClick([this, open = std::move(open)] {
+		hideStartMenu();
+		open();
+	});
+}
+
+void LayerGuiMain::bindEntries() {
+	for (const auto& [widget, screen, open] : entries) {
+		_root->ui<Widget>(widget).visible = exists(screen);
+		if (open) {
+			lead(widget, open);
+		} else {
+			lead(widget, [id = screen] { openScreen(id); });
+		}
 	}
+	lead("Panel_ClickGold", tellIncome);
+	lead("Button_MainUI_BuyEnergy_2", LayerTip::OpenConfirmBuyActionDialog);
 	_root->ui<Button>("Button_Start").onClick([this] { actionStartMenu(); });
-	auto& campaign = _root->ui<Layout>("Button_MainUI_Interstellar>Panel_Click");
-	campaign.name = "_buttonInterstellar";
-	campaign.onClick([this] { doShowTollgate(); });
-	_root->ui<Button>("Button_MainUI_BuyEnergy_2").onClick(LayerTip::OpenConfirmBuyActionDialog);
 	_root->ui<Widget>("Image_MainUI_PicFrame").onTouch([this](Object*, TouchEventType type) { pressHead(type); });
-	for (const char* name : withoutFunction) _root->ui<Widget>(name).visible = false;
 }
 
-// Testers hold it down. The player's profile will answer a short touch.
+void LayerGuiMain::bindTabs() {
+	for (const auto& [name, areaName, screen, open] : tabs) {
+		auto& button = _root->ui<Button>(name);
+		auto& area = button.ui<Layout>("Panel_Click");
+		area.name = areaName;
+		area.onTouch([this, &button, id = screen, open = open](Object*, TouchEventType type) {
+			if (type == TouchEventType::moved) return;
+			button.look(type == TouchEventType::began ? Button::highlighted : Button::normal);
+			if (type != TouchEventType::ended) return;
+			hideStartMenu();
+			if (NewGuideManager::CanOpenModel(id, true)) open(*this);
+		});
+	}
+	showTabs(false);
+}
+
+// Tells about the screen that the player sees.
+void LayerGuiMain::addHelpButton() {
+	constexpr char pressed[] = "UI/MainUI_HelpButton1.png";
+	Button* help = Button::create("UI/MainUI_HelpButton.png", pressed, pressed);
+	help->name = "Button_Help";
+	help->pos = {_root->size().width / 2 - 100, _root->size().height / 2 - 100};
+	help->onClick([this] {
+		hideStartMenu();
+		if (auto* talk = openScreen<LayerHelpPlot>()) talk->onShow(g->_mgrPlot->getCurrentViewId(), 0);
+	});
+	add(help, 1000);
+}
+
+void LayerGuiMain::addLights() {
+	auto& gold = _root->ui<Image>("Image_Energy");
+	if (Skeleton* shine = Skeleton::create("U02_Image_Gold")) {
+		shine->pos = {gold.size().width * 0.8f, gold.size().height * 0.8f};
+		gold.add(shine);
+		shine->play("Stand");
+	}
+	if (Skeleton* start = addFigure(_root->ui<Layout>("Panel_EffectUp"), "U02_StartSG", {0, 60}, 110))
+		start->playIndex(0);
+	if (Skeleton* diamond = addFigure(_root->ui<Layout>("Panel_DiamondEffect"), "U02_Icon_Diamond_S", {}, 0))
+		diamond->playIndex(0);
+}
+
+// Testers hold it down.
 void LayerGuiMain::pressHead(TouchEventType type) {
 	DLTimerHelper* held = DLTimerHelper::getInstance(18);
 	if (type == TouchEventType::began) held->startRecording(true);
 	if (type != TouchEventType::ended) return;
-	if (g->_mgrLogin->onTestServer() && held->getDurationInSecond() >= 3) openScreen(TypeLayerDebugDialogue);
+	hideStartMenu();
+	if (g->_mgrLogin->onTestServer() && held->getDurationInSecond() >= 3) {
+		openScreen(TypeLayerDebugDialogue);
+	} else {
+		g->_mgrPlayerInfo->postFindPlayerInfo(static_cast<int>(g->_dataPlayer->playerId));
+	}
 	held->stopRecording();
 }
 
-void LayerGuiMain::updatePlayerInfo() {
-	const DataPlayer& player = *g->_dataPlayer;
-	const std::pair<const char*, std::string> texts[] = {
-	    {"Label_MainUI_PlayerName", player.getPlayerName()}, {"Label_MainUI_Gold", player.getGold()},
-	    {"Label_MainUI_Diamond", player.getDiamond()},       {"Label_MainUI_Energy", player.getEnergy()},
-	    {"Label_MainUI_Honor", player.getHonor()},           {"Label_MainUI_BloodMob", player.getActionandMax()},
-	};
-	for (const auto& [label, text] : texts) _root->ui<TextBox>(label).set(text);
-	_root->ui<LoadingBar>("ProgressBar_MainUI_BloodMob").setPercent(player.getActionPrecent());
-	const int head = g->_mgrPlayerInfo->getPlayerHeadIconID(player.headIcon);
-	_root->ui<Image>("Image_MainUI_Pic").load(g->_mgrIcon->findById(head));
+void LayerGuiMain::CallNewGuideStep() { g->_newGuideManager->CheckCachedStep(); }
+
+// ---- the start menu
+
+void LayerGuiMain::hideStartMenu() {
+	if (_startMenuOpen) actionStartMenu();
 }
 
-// ---- the campaign
-
-// So far the menu leads only to the stage map.
 void LayerGuiMain::actionStartMenu() {
-	auto& campaign = _root->ui<Button>("Button_MainUI_Interstellar");
-	campaign.visible = !campaign.visible;
+	_startMenuOpen = !_startMenuOpen;
+	if (!_startLights[0]) {
+		_startLights = {addFigure(_root->ui<Layout>("Panel_EffectUpDown"), "U02_expedition_Down", {}, 100),
+		                addFigure(_root->ui<Layout>("Panel_EffectUp"), "U02_expedition_UP", {}, 100)};
+	}
+	for (Skeleton* light : _startLights) {
+		if (!light) continue;
+		light->onMovement([this](Skeleton* light, int kind, const std::string&) {
+			if (kind == Skeleton::complete && _startMenuOpen) light->play("Stand");
+		});
+		light->play(_startMenuOpen ? "Click" : "End");
+	}
+	if (auto* note = findScreen<LayerPOPNotes>()) _startMenuOpen ? note->HideNotes() : note->ShowNotes();
+	if (_startMenuOpen) {
+		showTabs(true);
+		_root->play("MainUI_Start");
+	} else {
+		_root->play("MainUI_StartEnd", [this] { showTabs(_startMenuOpen); });
+	}
+}
+
+void LayerGuiMain::showTabs(bool show) {
+	for (const auto& tab : tabs) _root->ui<Button>(tab.button).visible = show && exists(tab.screen);
+}
+
+// ---- what covers the hub
+
+bool LayerGuiMain::showsStageMap() const {
+	const Node* map = _root ? _root->child(stageMapTag) : nullptr;
+	return map && map->visible;
 }
 
 LayerTollgate* LayerGuiMain::CheckLayerTollgate() {
@@ -108,13 +272,37 @@ LayerTollgate* LayerGuiMain::CheckLayerTollgate() {
 }
 
 void LayerGuiMain::doShowTollgate() { CheckLayerTollgate()->open(); }
+void LayerGuiMain::doShowGuiMain2Unlimit() { g->_mgrUnlimit->postWeekRank(); }
+
+void LayerGuiMain::doHideGuiMain2PVPBase() {
+	LayerPOPNotes::CloseNotes();
+	MgrPVPBossView::getInstance()->pushView(TypeLayerPVPPlanetBase);
+}
+
+void LayerGuiMain::doShowGuiMainByLayer() {
+	visible = true;
+	askForBosses();
+	CallNewGuideStep();
+}
+
+// The bosses that guard the planet base may have changed.
+void LayerGuiMain::askForBosses() {
+	constexpr std::uint16_t bossesOfGods = 10851;
+	g->_mgrPVPBoss->clearAllGetId();
+	g->_mgrNetMsg->ask(bossesOfGods);
+}
 
 // The settlement comes from the server, before the hub stands or after.
 void LayerGuiMain::comeFromFight() {
-	const TypeBattleState state = g->_mgrBattle->getState();
-	if (state != BattleQuit && state != BattlePlaneDown) return;
+	MgrBattle& battle = *g->_mgrBattle;
+	if (battle.getState() != BattleQuit && battle.getState() != BattlePlaneDown) return CallNewGuideStep();
 	if (g->_mgrTollgate->getTypeCurTollgate() == StagesPVP) return;
-	g->_mgrBattle->clearAll();
+	battle.clearAll();
+	if (battle.getTypeBattle() == TollgateEndless) {
+		openScreen(TypeLayerUnlimitResult);
+		visible = !findScreen(TypeLayerUnlimitResult);
+		return;
+	}
 	LayerBusy::show(!g->_mgrTollgate->getRecvCombatSettleFlag());
 	WaitingTodoObj::DoSomething(WAIT_SETTLEMENT, WaitingTodoSecond);
 }
@@ -123,4 +311,113 @@ void LayerGuiMain::doRecvMsgRespStage() {
 	LayerTollgate* map = CheckLayerTollgate();
 	map->setshowPanelType(ShowResult);
 	map->doShow(true);
+}
+
+// ---- what the player has
+
+void LayerGuiMain::updatePlayerInfo() {
+	const DataPlayer& player = *g->_dataPlayer;
+	const std::pair<const char*, std::string> texts[] = {
+	    {"Label_MainUI_PlayerName", player.getPlayerName()}, {"Label_MainUI_Gold", player.getGold()},
+	    {"Label_MainUI_Diamond", player.getDiamond()},       {"Label_MainUI_Energy", player.getEnergy()},
+	    {"Label_MainUI_Honor", player.getHonor()},
+	};
+	for (const auto& [label, text] : texts) _root->ui<TextBox>(label).set(text);
+	const int energy = g->_dataPlayer->getDataResource().energy, most = g->_mgrPVPBoss->getMaxEnergyStorage();
+	_root->ui<TextBox>("Label_MainUI_Energy").colour = energy >= most        ? colour::orange
+	                                                   : energy > 0.8 * most ? colour::green
+	                                                                         : colour::white;
+	showAction();
+
+	const int head = g->_mgrPlayerInfo->getPlayerHeadIconID(player.headIcon);
+	_root->ui<Image>("Image_MainUI_Pic").load(g->_mgrIcon->findById(head));
+
+	const bool freeDraw = std::ranges::any_of(player.lotteryTimes, [](int seconds) { return seconds < 1; });
+	_root->ui<Image>("Button_MainUI_DrawButton>Image_Hint").visible = freeDraw;
+	if (freeDraw) g->_mgrBuilds->CheckNewGuideStep(HintFreeDraw);
+}
+
+void LayerGuiMain::showAction() {
+	_root->ui<LoadingBar>("ProgressBar_MainUI_BloodMob").setPercent(g->_dataPlayer->getActionPrecent());
+	_root->ui<TextBox>("Label_MainUI_BloodMob").set(_countdown + g->_dataPlayer->getActionandMax());
+}
+
+void LayerGuiMain::countDown() {
+	const int whole = g->_dataPlayer->getActionTime();
+	if (_untilAction < 1) _untilAction = whole;
+	const bool shown = whole != 0 && _untilAction >= 1;
+	_countdown = shown ? format("%02u:%02u   ", {_untilAction / 60, _untilAction % 60}) : "";
+	if (shown) --_untilAction;
+	showAction();
+}
+
+void LayerGuiMain::everySecond() {
+	countDown();
+	tipGoFight();
+	_city.step();
+}
+
+// ---- badges
+
+void LayerGuiMain::showBadge(const char* path, int count) {
+	auto& badge = _root->ui<Image>(path);
+	badge.visible = count >= 1;
+	badge.ui<TextBox>("Label_Value").set(count < 10 ? std::to_string(count) : "!");
+}
+
+void LayerGuiMain::updateTopBannerState() {
+	const DataPlayer& player = *g->_dataPlayer;
+	constexpr std::pair<const char*, NotifyNumber> badges[] = {
+	    {"Button_MainUI_FriendsButton>Image_Hint", NotifyFriends},
+	    {"Button_MainUI_NewsButton>Image_Hint", NotifyMail},
+	    {"Button__MainUI_TaskButton>Image_Hint", NotifyTasks},
+	    {"Button_MainUI_Vitality>Image_Hint", NotifyVitality},
+	    {"Button_MainUI_Pilots>pvpHint", NotifyRaids},
+	    {"Button_Chat>Image_Hint", NotifyChat},
+	};
+	for (const auto& [path, number] : badges) showBadge(path, player.notifyNumbers[number]);
+	showBadge("Button_Button_MenuButton>Image_Hint", 0);
+
+	const int canAdvance = g->_mgrItem->getTotalNumByType(ResEquip);
+	g->_mgrBuilds->CheckNewGuideStep(canAdvance < 1 ? HintNothingToAdvance : HintCanAdvance);
+	showBadge(startBadge, canAdvance);
+	showBadge(hangarBadge, canAdvance);
+
+	if (player.rechargeTotal != 0) _root->ui<Button>("Button_FirstBuy").visible = false;
+	constexpr int firstGrade = 400;
+	auto& grade = _root->ui<Layout>("Panel_VIPGrade");
+	if (player.vipLevel < 1) return;
+	grade.removeAll();
+	Image* picture = Image::create(g->_mgrIcon->findById(firstGrade + player.vipLevel));
+	picture->setSize(grade.size());
+	picture->pos = grade.box().middle();
+	grade.add(picture);
+}
+
+// Whoever can pay for a fight is shown where to find one.
+void LayerGuiMain::tipGoFight() {
+	constexpr std::pair<const char*, int> fights[] = {{"Button_MainUI_World", 1}, {"Button_MainUI_Interstellar", 6}};
+	const int points = g->_dataPlayer->getAction();
+	auto& badge = _root->ui<Image>(startBadge);
+	if (points >= 1) {
+		badge.visible = true;
+		badge.ui<TextBox>("Label_Value").set("!");
+	} else {
+		updateTopBannerState();
+	}
+	for (const auto& [name, least] : fights) {
+		auto& button = _root->ui<Button>(name);
+		Node* mark = button.child(goFightTag);
+		if (!mark && points >= least) {
+			mark = badge.clone();
+			mark->pos = {button.size().width - 30, button.size().height - 30};
+			button.add(mark, 0, goFightTag);
+		}
+		if (mark) mark->visible = points >= least;
+	}
+}
+
+void LayerGuiMain::handleNotifyHint() {
+	_root->ui<Image>("Button__MainUI_DrawButton>Image_Hint").visible =
+	    g->_mgrActivity->checkRewardNotify(g->_dataPlayer->getActivityPoint());
 }

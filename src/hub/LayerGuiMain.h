@@ -1,35 +1,66 @@
-// The hub's main screen. So far it shows the player, leads to the stage map, and has a button for each menu screen that
-// exists.
+// The hub's main screen, a frame around the home city: what the player has, the news, and the ways to all other screens.
+// A way to a screen that the game doesn't have yet isn't shown.
 #pragma once
 
+#include <array>
+#include <functional>
+#include <string>
+
 #include "app/frame/LayerBase.h"
+#include "hub/CityTicker.h"
+#include "hub/HubNews.h"
 
 class LayerTollgate;
 
 class LayerGuiMain : public ScreenOf<LayerGuiMain, TypeLayerGuiMain> {
 public:
-	void doShowTollgate();                       // the stage map, which covers the hub
+	// ---- ways to what covers the hub
+	void doShowTollgate();                       // the stage map
 	void QuickEnter() { CheckLayerTollgate(); }  // makes sure that there is a stage map
-	void doRecvMsgRespStage();                   // the server has settled a fight: the map shows what it has brought
-	void doShowGuiMainByLayer() {}               // what covered the hub has gone
-	void doShowGuiMain2Unlimit() {}              // to the endless mode
-	void hideStartMenu() {}                      // the buttons that lead to a fight
-
 	bool showsStageMap() const;
+	void doRecvMsgRespStage();     // the server has settled a fight: the map shows what it has brought
+	void doShowGuiMain2Unlimit();  // the endless mode
+	void doHideGuiMain2PVPBase();  // the planet base
+	void doShowGuiMainByLayer();   // and back
+	void CallNewGuideStep();       // a menu has closed: the next notice of the guide may come
+	void hideStartMenu();          // the buttons that lead to a fight
 
+	// ---- news
 	void updatePlayerInfo();
-	void setBloodmodtime(int /*seconds until the next action point*/) {}
-	void setPlayerAttribe() {}  // the levels of the city's buildings
-	void handleNotifyHint() {}  // marks an activity whose reward waits
+	void updateTopBannerState();                                   // how much waits behind the buttons
+	void handleNotifyHint();                                       // perhaps a reward of the activity
+	void setBloodmodtime(int seconds) { _untilAction = seconds; }  // until the next action point
+	void setPlayerAttribe() { _city.refresh(); }
+	void printChatMsg() { _news.nextLine(); }
+	void showChatNotices() { _news.nextNotice(); }
 
 	void onEnter() override;
+	void onExit() override;
 
 private:
-	void showButtons();
+	void lead(const char* widget, std::function<void()> open);
+	void bindEntries();
+	void bindTabs();
+	void addHelpButton();
+	void addLights();
 	void pressHead(TouchEventType);
 	void actionStartMenu();
+	void showTabs(bool);
 	LayerTollgate* CheckLayerTollgate();
 	void comeFromFight();
+	void askForBosses();
+
+	void everySecond();
+	void countDown();
+	void showAction();
+	void tipGoFight();
+	void showBadge(const char* path, int count);
 
 	Layout* _root = nullptr;
+	CityTicker _city;
+	HubNews _news;
+	std::array<Skeleton*, 2> _startLights{};  // of the start menu; null until it has been opened
+	bool _startMenuOpen = false;
+	int _untilAction = 0;    // seconds until the next action point
+	std::string _countdown;  // as it is shown
 };

@@ -7,6 +7,7 @@
 class MgrUnlimit {
 public:
 	bool init() { return true; }
+	void postWeekRank() {}  // the way in: shows last week's ranking first
 
 	// Tell the server how a run goes, and that it has ended. The last list holds the points gained in each wave.
 	void postUnlimitRoomRank(int /*seconds*/, int /*waves*/, int /*dropBoxes*/, int /*bombsUsed*/,

@@ -22,6 +22,15 @@ struct GameNotice {
 	std::string url;  // of the notice page; empty for none
 };
 
+enum NotifyNumber : int {
+	NotifyFriends = 0,
+	NotifyVitality = 1,
+	NotifyMail = 2,
+	NotifyTasks = 3,
+	NotifyRaids = 4,
+	NotifyChat = 5
+};
+
 // Where the player is. It changes with the new scene's making, a frame before that scene runs.
 enum SceneKind : int { BeforeHub = 0, InHub = 1, InFight = 2 };
 
@@ -101,7 +110,7 @@ public:
 	std::vector<CardEffect> cardEffects;
 	Tech_Effect techEffect;
 	GameNotice gameNotice;
-	std::array<int, 6> notifyNumbers{};  // red dots of the hub's banner
+	std::array<int, 6> notifyNumbers{};  // what waits behind the hub's buttons, by NotifyNumber
 	std::array<int, 6> notifyHints{};
 	std::map<int, std::unique_ptr<T_USER_VOICECHAT_LIST>> voices;  // received messages
 

@@ -6,6 +6,7 @@
 #include "hangar/LayerCabin.h"
 #include "hangar/LayerEquipUpgrade.h"
 #include "hub/LayerGuiMain.h"
+#include "hub/MgrBuilds.h"
 #include "net/MgrMsgProcess.h"
 #include "player/DataPlayer.h"
 
@@ -42,9 +43,19 @@ void refreshed(const MSG_RESP_REFRESHPLAYER& player) {
 
 void effectsCame(const MSG_RESP_TECHEFFECT& message) { g->_dataPlayer->techEffect = message.effects; }
 
+void newsWait(const MSG_SYS_NOTIFY& news) {
+	DataPlayer& player = *g->_dataPlayer;
+	player.setSystemNotifyNumber(news.friends, news.mail, news.tasks, news.vitality, news.chat);
+	player.setNotifyHint(news.tasks, news.hints[2], news.hints[1], news.hints[0], news.vitality, news.lastHint);
+	player.notifyNumbers[NotifyRaids] = news.raids;
+	if (news.raids > 0) g->_mgrBuilds->CheckNewGuideStep(HintNotices);
+	if (auto* hub = findScreen<LayerGuiMain>()) hub->updateTopBannerState();
+}
+
 }  // namespace
 
 void DataPlayer::hearServer() {
+	g->_mgrMsgProcess->handle(newsWait);
 	g->_mgrMsgProcess->handle(refreshed);
 	g->_mgrMsgProcess->handle(effectsCame);
 }

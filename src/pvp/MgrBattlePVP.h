@@ -14,10 +14,11 @@ struct DataPVPBoss {
 class MgrBattlePVP {
 public:
 	bool init() { return true; }
+	void sendRequestJoinPVP(int /*kind*/, int /*target*/, bool /*quiet*/) {}  // will show his base
 	void doFight() {}
 
 	int joinKind = RaidPlayer;
-	bool noPlaneLeft = false;  // the raid is lost
+	bool noPlaneLeft = false;                                       // the raid is lost
 	const DataPVPBoss& getFightingBoss() const { return _nobody; }  // all zeros outside raids
 
 	// Tells the server how the raid goes: 1 a boss is beaten, 2 it has half of its hit points.

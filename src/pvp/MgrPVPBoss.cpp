@@ -1,9 +1,20 @@
 #include "pvp/MgrPVPBoss.h"
 
 #include "app/Global.h"
+#include "content/readTable.h"
 #include "net/MgrNetMsg.h"
+
+bool MgrPVPBoss::init() {
+	_bosses.clear();
+	return readTable("SELECT `id`,`name`,`animation` FROM `boss`", [this](int id, IdbEnumerator& row) {
+		InfoPVPBoss& boss = _bosses[id];
+		readColumns(row, 1, boss.name, boss.animation);
+	});
+}
 
 void MgrPVPBoss::reqBossList() {
 	g->_mgrNetMsg->ask(10752);
 	g->_mgrNetMsg->ask(10700);
 }
+
+const InfoPVPBoss* MgrPVPBoss::getPVPBossInfoById(int id) const { return findRow(_bosses, id); }

@@ -1,5 +1,7 @@
-// The player's boss fleet. So far it only asks for it.
+// The player's boss fleet. So far it only asks for it, and knows the bosses that the content has.
 #pragma once
+
+#include <map>
 
 struct InfoPVPBoss {
 	int name = 0;  // a string id
@@ -8,7 +10,12 @@ struct InfoPVPBoss {
 
 class MgrPVPBoss {
 public:
-	bool init() { return true; }
-	void reqBossList();  // and their chips
-	const InfoPVPBoss* getPVPBossInfoById(int) const { return nullptr; }
+	bool init();
+	void reqBossList();                                   // and their chips
+	void clearAllGetId() {}                               // whose details were asked for
+	const InfoPVPBoss* getPVPBossInfoById(int id) const;  // null: unknown
+	int getMaxEnergyStorage() const { return 10000; }     // energy that the player can keep
+
+private:
+	std::map<int, InfoPVPBoss> _bosses;
 };

@@ -6,6 +6,7 @@
 #include "app/frame/LayerBase.h"
 #include "content/DbMgrSqlite.h"
 #include "content/MgrLook.h"
+#include "fight/battle/MgrBattle.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
 #include "player/DataPlayer.h"
@@ -130,6 +131,18 @@ TEST_F(BulletsTest, FlyTheirWays) {
 	    {"braking", {.kind = EaseOutBullet, .v_float = {0, 2, 200}}, 0, {{0.25f, {0, -141}}, {1, {0, -400}}}},
 	    {"rushing", {.kind = EaseInBullet, .v_float = {0, 2, 200}}, 0, {{0.25f, {0, -50}}, {1, {0, -400}}}},
 	    {"waiting", {.kind = DelayBullet, .v_float = {0, 1}}, 0, {{1, {0, 0}}, {1.5f, {0, -200}}}},
+	    {"piercing", {.kind = PenetrateBullet, .angle = -70}, -20, {{1, {0, -400}}}},
+	    {"returning", {.kind = BoomerangBullet, .v_float = {0, 0.5f}}, 0, {{0.5f, {0, -200}}, {0.9f, {0, -40}}}},
+	    {"returning past its gun",
+	     {.kind = BoomerangBullet, .v_integer = {0, 1}, .v_float = {0, 0.5f}},
+	     0,
+	     {{0.5f, {0, -200}}, {1.25f, {0, 100}}}},
+	    {"jumping first",
+	     {.kind = JumpBullet, .v_integer = {0, 50030, 1}, .v_float = {0, 0.5f}},
+	     0,
+	     {{0.5f, {50, 30}}}},
+	    {"following the plane with its eyes", {.kind = DelayTargetBullet}, 0, {{2.3f, {0, 0}}, {2.8f, {200, 0}}}},
+	    {"swinging", {.kind = SwingBullet, .v_integer = {0, 100}, .v_float = {0, 80, 1}}, 0, {{0.8f, {80, -320}}}},
 	};
 	for (const auto& c : cases) {
 		plane->getNode()->pos = {0, -300};
@@ -147,6 +160,34 @@ TEST_F(BulletsTest, FlyTheirWays) {
 		EXPECT_EQ(count(true), 0u) << c.what << " should have left the field";
 	}
 	EXPECT_EQ(field->children().size(), 1u) << "only the plane should be left";
+}
+
+TEST_F(BulletsTest, FindTheirTargets) {
+	DataEnemy* enemy = enemyOf(EnemyNormal, {150, 250});
+	fire(CampPlayer, {.kind = TrackBullet, .angle = 170}, {0, -200});
+	play(4);
+	EXPECT_LT(enemy->hp, enemy->maxHp);
+	for (const TypeBullet kind : {TrackBullet, EnemyTrackBullet}) {
+		plane->hp = plane->maxHp;
+		fire(CampEnemy, {.kind = kind, .angle = -30, .v_integer = {0, 4}, .v_float = {0, 10}}, {-200, 300});
+		play(5);
+		EXPECT_LT(plane->hp, plane->maxHp) << kind;
+		EXPECT_EQ(count(true), 0u) << kind;
+	}
+}
+
+// A laser hurts the first enemy above it once a second, and nobody behind him.
+TEST_F(BulletsTest, BurnWhereTheyEnd) {
+	g->_mgrBattle->setSpecialState(1, 1);
+	DataEnemy *first = enemyOf(EnemyNormal, {0, 100}), *behind = enemyOf(EnemyNormal, {0, 350});
+	fire(CampPlayer, {.kind = LaserBullet}, {0, -200});
+	int hits = 0;
+	for (int frame = 0, hp = first->hp; frame < 200; ++frame) {
+		play(FRAME);
+		if (first->hp < std::exchange(hp, first->hp)) ++hits;
+	}
+	EXPECT_EQ(hits, 3);
+	EXPECT_EQ(behind->hp, behind->maxHp);
 }
 
 TEST_F(BulletsTest, BurstIntoSplinters) {

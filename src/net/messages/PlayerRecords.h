@@ -128,6 +128,13 @@ struct MSG_RESP_REFRESHPLAYER : Message<MSG_RESP_REFRESHPLAYER, 10020> {
 };
 static_assert(sizeof(MSG_RESP_REFRESHPLAYER) == 563);
 
+// How much news waits behind the hub's buttons.
+struct MSG_SYS_NOTIFY : Message<MSG_SYS_NOTIFY, 10302> {
+	std::int8_t friends, mail, raids, chat;
+	std::int8_t tasks, hints[3], vitality, lastHint;  // tasks and vitality are hints, too
+};
+static_assert(sizeof(MSG_SYS_NOTIFY) == 22);
+
 // The player's effects, by which many amounts and limits grow.
 struct MSG_RESP_TECHEFFECT : Message<MSG_RESP_TECHEFFECT, 10751> {
 	Tech_Effect effects;

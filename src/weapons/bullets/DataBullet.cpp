@@ -14,7 +14,10 @@
 #include "fight/NodePool.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
+#include "weapons/bullets/HomingBullets.h"
+#include "weapons/bullets/LaserBullets.h"
 #include "weapons/bullets/MgrBullet.h"
+#include "weapons/bullets/SpecialBullets.h"
 #include "weapons/bullets/StraightBullets.h"
 #include "weapons/skills/MgrSkill.h"
 #include "weapons/status/MgrBuffer.h"
@@ -36,16 +39,31 @@ Vec2 wayOf(float degrees) {
 std::unique_ptr<DataBullet> DataBullet::create(const Shot& shot) {
 	switch (shot.wave.id_bullet_type) {
 		case StraightBullet: return make<DataBulletStraight>(shot);
+		case TrackBullet: return make<DataBulletTrack>(shot);
 		case MissileBullet: return make<DataBulletStraightMissile>(shot);
+		case PenetrateBullet: return make<DataBullePenetrate>(shot);
 		case TargetBullet: return make<DataBulletStraightTarget>(shot);
+		case BoomerangBullet: return make<DataBulleBoomerang>(shot);
+		case LaserBullet: return make<DataBulletLaser>(shot);
 		case EaseOutBullet: return make<DataBulletStraightEaseOut>(shot);
 		case EaseInBullet: return make<DataBulletStraightEaseIn>(shot);
 		case DelayBullet: return make<DataBulletStraightDelay>(shot);
+		case JumpBullet: return make<DataBulletJumpTo>(shot);
+		case DelayTargetBullet: return make<DataBulletDelaytStraightTarget>(shot);
+		case SwingBullet: return make<DataBulletSwing>(shot);
+		case EnemyLaserBullet: return make<DataBulletEnemyLaser>(shot);
 		case ShrapnelBullet: return make<DataBulletShrapnel>(shot);
+		case SpiralBullet: return make<DataBulletSpiral>(shot);
+		case AccumulateLaserBullet: return make<DataBulletAccumulateLaser>(shot);
+		case PenetrateLaserBullet: return make<DataBullePenetrateLaser>(shot);
+		case ElectronicBullet: return make<DataBulletElectronic>(shot);
+		case TowerLaserBullet: return make<DataBulletTowerLaser>(shot);
+		case EnemyTrackBullet: return make<DataBulletEnemyTrack>(shot);
 		case SpurtingBullet: return make<DataBulletStraightSpurting>(shot);
 		case SuckbloodBullet: return make<DataBulletSuckblood>(shot);
-		default: return nullptr;
+		case NoBullet: break;
 	}
+	return nullptr;
 }
 
 DataBullet::DataBullet(const Shot& shot)
@@ -153,6 +171,19 @@ Vec2 DataBullet::edge(float degrees, float length) const {
 	const float across = until(from.x, way.x, field.x - size.width, field.maxX() + size.width);
 	const float upward = until(from.y, way.y, field.y - size.height, field.maxY() + size.height);
 	return from + way * std::max(0.0f, std::min({length, across, upward}));
+}
+
+float DataBullet::wayTo(Vec2 point) const {
+	const Vec2 way = point - _node->pos;
+	return std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>;
+}
+
+bool DataBullet::hasLeftField() const {
+	constexpr float rounding = 0.5f;
+	const Size size = _body->size();
+	const Vec2 way = _node->pos - RECT_GAME.middle();
+	return std::abs(way.x) > RECT_GAME.width / 2 + size.width - rounding ||
+	       std::abs(way.y) > RECT_GAME.height / 2 + size.height - rounding;
 }
 
 Act* DataBullet::moveTo(Vec2 point) const {

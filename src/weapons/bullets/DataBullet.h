@@ -24,7 +24,7 @@ struct Shot {
 
 class DataBullet : public IhasImpactZone, public IcanHit, public IhasOwner, public IhasId {
 public:
-	static std::unique_ptr<DataBullet> create(const Shot&);  // null for a kind that can't fly yet
+	static std::unique_ptr<DataBullet> create(const Shot&);  // null for an unknown kind
 	explicit DataBullet(const Shot&);
 
 	const InfoBullet& row;  // shared by all shots of a line; the wave holds the kind and its look
@@ -60,6 +60,9 @@ protected:
 	std::optional<Vec2> calcPosOwner() const;  // where it is fired from; none when nobody is there any more
 	bool takeOff();                            // puts it at its start, turned to where it goes; false: nobody fires
 	float up() const { return camp == CampEnemy ? -90 : 90; }  // where its picture looks, in degrees from the right
+	float heading() const { return up() - _node->rotation; }   // and where it looks now, when it has been turned
+	float wayTo(Vec2 point) const;
+	bool hasLeftField() const;  // nothing of it can be seen any more
 
 	// ---- moves, at the speed of its row
 	Vec2 along(float degrees, float length) const;

@@ -1,0 +1,107 @@
+#include "social/MgrChat.h"
+
+#include <cstdlib>
+#include <utility>
+
+#include "app/Global.h"
+#include "app/dialogs/LayerTip.h"
+#include "content/DB_TableList.h"
+#include "content/MgrString.h"
+#include "hub/LayerGuiMain.h"
+#include "hub/MgrBuilds.h"
+#include "net/MgrMsgProcess.h"
+#include "net/MsgReader.h"
+#include "net/messages/ChatRecords.h"
+#include "player/DataPlayer.h"
+
+namespace {
+
+enum ChatType : int { ChatWorld = 1, ChatSystem = 4 };
+
+void lineCame(const MSG_CHAT_MESSAGE& line) { g->_mgrChat->addChatMsg(line); }
+
+const std::string& text(int id) { return g->_mgrString->findById(id); }
+
+bool within(int kind, int first, int last) { return kind >= first && kind <= last; }
+
+std::string itemNotice(const std::string& player, int type) {
+	constexpr int found = 28135, firstColour = 9006;
+	const DB_Item_Type* item = DB_TableList::getInstance().itemTypes.FindItem(type);
+	return item ? format(text(found), {player, text(firstColour + item->star), text(item->name)}) : "";
+}
+
+std::string godNotice(const std::string& player, int id) {
+	constexpr int joined = 28136;
+	const DB_God_Item* god = DB_TableList::getInstance().gods.FindItem(id);
+	return god ? format(text(joined), {text(god->name), player, id % 1000 / 100, id % 10}) : "";
+}
+
+std::string pirateNotice(const std::string& player, int id) {
+	constexpr int shotDown = 28172;
+	const RobotDataInfo* pirate = g->_mgrBuilds->getRobotInfoById(id);
+	return pirate ? format(text(shotDown), {text(pirate->name), player}) : "";
+}
+
+}  // namespace
+
+bool MgrChat::init() {
+	notices.clear();
+	worldLines.clear();
+	setkeyOpenPrint(settings::getBool("ChatPrint", true));
+	g->_mgrMsgProcess->handle(lineCame);
+	return true;
+}
+
+void MgrChat::addChatMsg(const MSG_CHAT_MESSAGE& line) {
+	const bool ownCallForHelp = within(line.kind, 101, 105) && line.sender == g->_dataPlayer->playerId;
+	if (ownCallForHelp || within(line.kind, 201, 205)) return;
+	if (within(line.kind, 301, 305) || within(line.kind, 501, 505)) return showPopUp(line);
+
+	auto* hub = findScreen<LayerGuiMain>();
+	if (line.channel == ChatWorld) {
+		worldLines.push_back(fieldText(line.text));
+		if (hub) hub->printChatMsg();
+	}
+	if (line.channel == ChatSystem) {
+		const std::string notice = getModelStr(line);
+		if (notice.empty()) return;
+		notices.push_back(notice);
+		if (hub) hub->showChatNotices();
+	}
+}
+
+void MgrChat::showPopUp(const MSG_CHAT_MESSAGE& line) const {
+	constexpr int friendHelped = 28267, serverNews = 28270;
+	if (line.kind > 500) return LayerTip::OpenDialog(serverNews);
+	if (g->_dataPlayer->getSceneKind() == InFight) return;
+	LayerTip::OpenDialog(format(text(friendHelped), {fieldText(line.senderName)}));
+}
+
+std::string MgrChat::getModelStr(const MSG_CHAT_MESSAGE& line) {
+	const std::string words = fieldText(line.text);
+	std::vector<std::string> parts = getFormatModelChat(words);
+	if (parts.empty()) return "";
+	parts.resize(3);
+	const int number = std::atoi(parts[1].c_str());
+	switch (line.kind) {
+		case 1: return itemNotice(parts[0], number);
+		case 2: return godNotice(parts[0], number);
+		case 3: return format(text(28137), {parts[0]});
+		case 4: return format(text(28138), {parts[0], number});
+		case 5: return format(text(28139), {parts[0], parts[1], parts[2]});
+		case 6: return "";  // a galaxy, of which nothing is known yet
+		case 7: return format(text(28141), {parts[0]});
+		case 11: return pirateNotice(parts[0], number);
+		default: return words;
+	}
+}
+
+std::vector<std::string> MgrChat::getFormatModelChat(std::string list) {
+	std::vector<std::string> parts;
+	while (!list.empty() && list[0] != ',') {
+		const std::size_t comma = list.find(',');
+		parts.push_back(list.substr(0, comma));
+		list.erase(0, comma == std::string::npos ? comma : comma + 1);
+	}
+	return parts;
+}
