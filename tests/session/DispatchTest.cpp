@@ -30,7 +30,7 @@ TEST_F(Messages, endTheWaitingEvenWhenUnknown) {
 }
 
 TEST_F(Messages, leaveTheWaitingToAHandlerThatKeepsIt) {
-	ASSERT_TRUE(enterHub());
+	ASSERT_TRUE(enterHub() && until([] { return !waiting(); }, 1));
 	g->_mgrMsgProcess->handle(10999, [](const MsgHead&) { g->_mgrMsgProcess->keepConnect(); });
 	openScreen(TypeLayerConnect);
 	server.send(Reply(10999, 12).bytes());
@@ -54,7 +54,7 @@ TEST_F(Messages, reachTheirHandlerPaddedWithZeros) {
 TEST_F(Messages, mayHoldAnything) {
 	ASSERT_TRUE(enterHub());
 	// An answer must not come between the two halves of a frame.
-	for (const int id : {10020, 10202, 10300, 10571, 10700, 10702, 10752}) server.beSilent(id);
+	for (const int id : {10020, 10202, 10300, 10571, 10700, 10702, 10752, 10851}) server.beSilent(id);
 	server.player.action = 100;
 	const int before = handled();
 
