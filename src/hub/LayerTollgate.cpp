@@ -14,6 +14,7 @@
 #include "hangar/LayerCabin.h"
 #include "hub/LayerGuiMain.h"
 #include "hub/LayerTollgateBossORGod.h"
+#include "hub/MgrBuilds.h"
 #include "hub/StageFriends.h"
 #include "net/MgrNetMsg.h"
 #include "net/messages/PaidAction.h"
@@ -125,6 +126,7 @@ void LayerTollgate::doReturnMain() {
 	doShow(false);
 	g->_mgrTollgate->resetAssistantData();
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->doShowGuiMainByLayer();
+	g->_mgrBuilds->showRise();
 }
 
 void LayerTollgate::goBack() {

@@ -1,5 +1,6 @@
 #include "hub/LayerUpgradeEffect.h"
 
+#include <algorithm>
 #include <cstdlib>
 
 #include "app/Global.h"
@@ -69,12 +70,13 @@ Picture* LayerUpgradeEffect::put(Picture* picture, Vec2 place, int z) {
 }
 
 void LayerUpgradeEffect::createTitle(int level) {
-	if (std::exchange(_titled, true)) return;
 	const PlayerLV* opened = g->_mgrTalent->getPlayerUpgradeByLv(level);
-	if (!opened) return closeIn(4);
-	for (const std::string& id : uiGlobalStringSplit(opened->FunctionId, ","))
-		if (const int title = std::atoi(id.c_str()); title > 0) _titles.push_back(title);
-	popTitle();
+	for (const std::string& id : uiGlobalStringSplit(opened ? opened->FunctionId : "", ",")) {
+		const int title = std::atoi(id.c_str());
+		if (title > 0 && std::ranges::find(_titles, title) == _titles.end()) _titles.push_back(title);
+	}
+	if (std::exchange(_titled, true)) return;  // several levels at once
+	_titles.empty() ? closeIn(4) : popTitle();
 }
 
 void LayerUpgradeEffect::popTitle() {

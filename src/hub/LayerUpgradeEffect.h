@@ -8,7 +8,7 @@
 
 class LayerUpgradeEffect : public ScreenOf<LayerUpgradeEffect, TypeLayerUpgradeEffect> {
 public:
-	void createTitle(int level);  // once
+	void createTitle(int level);  // what it has opened
 
 	void onEnter() override;
 

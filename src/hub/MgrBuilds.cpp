@@ -2,6 +2,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/utils/WaitingTodoObj.h"
 #include "content/MgrString.h"
 #include "content/readTable.h"
 #include "fight/enemy/MgrEnemy.h"
@@ -9,6 +10,7 @@
 #include "hub/LayerGuiMain.h"
 #include "hub/LayerGuiMainNew.h"
 #include "hub/LayerUpgradeEffect.h"
+#include "hub/MgrTollgate.h"
 #include "hub/NewGuideManager.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
@@ -41,6 +43,7 @@ bool MgrBuilds::init() {
 
 void MgrBuilds::forget() {
 	_city = MSG_RESP_CITYINFO();
+	_risen.clear();
 	_hints = 0;
 	clearPirateInfo();
 }
@@ -51,9 +54,17 @@ void MgrBuilds::onRespCityInfo(const MSG_RESP_CITYINFO& city) {
 	_city = city;
 	if (auto* screen = findScreen<LayerGuiMainNew>()) screen->doRefurbishCity();
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->setPlayerAttribe();
-	if (city.levelBefore < city.levelShown)
-		if (auto* show = openScreen<LayerUpgradeEffect>()) show->createTitle(city.levelShown);
+	if (city.levelBefore < city.levelShown) _risen.push_back(city.levelShown);
+	showRise();
 	if (city.news & 1) CheckNewGuideStep(HintTalents);
+}
+
+void MgrBuilds::showRise() {
+	const auto* hub = findScreen<LayerGuiMain>();
+	if (_risen.empty() || !hub || hub->showsStageMap() || WaitingTodoObj::isWaiting(WAIT_SETTLEMENT)) return;
+	auto* show = openScreen<LayerUpgradeEffect>();
+	if (!show) return;
+	for (const int level : std::exchange(_risen, {})) show->createTitle(level);
 }
 
 void MgrBuilds::ReqRepairInnerCity() { g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::repairHall)); }

@@ -60,6 +60,7 @@ public:
 	// ---- the city
 	const MSG_RESP_CITYINFO& getbuildMsgInfo() const { return _city; }
 	void onRespCityInfo(const MSG_RESP_CITYINFO&);
+	void showRise();  // to new levels, as soon as neither the result of a fight nor the stage map covers the hub
 
 	// For energy; or players of the world chat are asked to do it.
 	void ReqRepairInnerCity();
@@ -96,7 +97,8 @@ private:
 	void askForRepair(int kind, int building);
 
 	MSG_RESP_CITYINFO _city = MSG_RESP_CITYINFO();
-	int _hints = 0;  // that were given
+	std::vector<int> _risen;  // levels that the player hasn't been told of
+	int _hints = 0;           // that were given
 	std::map<int, InnerBuilding*> _buildings;
 	std::map<int, RobotDataInfo> _robots;
 };

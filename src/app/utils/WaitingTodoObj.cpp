@@ -17,6 +17,8 @@ void WaitingTodoObj::Init(int key, std::function<void()> todo, Enum_WaitingTodo 
 	waiting.insert_or_assign(key, Todo{std::move(todo), conditions});
 }
 
+bool WaitingTodoObj::isWaiting(int key) { return waiting.contains(key); }
+
 void WaitingTodoObj::DoSomething(int key, Enum_WaitingTodo condition) {
 	const auto found = waiting.find(key);
 	if (found == waiting.end()) return;

@@ -15,4 +15,5 @@ public:
 	static void Init(int key, std::function<void()> todo, Enum_WaitingTodo conditions);
 	// Reports one. Lost when nothing waits under the key.
 	static void DoSomething(int key, Enum_WaitingTodo condition);
+	static bool isWaiting(int key);
 };
