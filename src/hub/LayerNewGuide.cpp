@@ -27,6 +27,7 @@ void LayerNewGuide::onEnter() {
 	_shade->pos = {RECT_GAME.x, RECT_GAME.y};
 	add(_shade);
 	if ((_pilot = Skeleton::create("U02_Pic_Pilot_02"))) {
+		_pilot->anchor = {0, 0};
 		add(_pilot, 1);
 		goOnAfterReady(*_pilot, "Ready");  // she has spoken, and listens
 	}
