@@ -180,6 +180,7 @@ void LayerGuiMainNew::popView(int building) {
 
 void LayerGuiMainNew::makeMenu() {
 	_menu = _root->ui<Layout>("Panel_Button_4").clone<Layout>();
+	_menu->name = "menu";
 	_menu->visible = false;
 	add(_menu, 10005);
 	const auto bind = [this](const char* button, auto act) {

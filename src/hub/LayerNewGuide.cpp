@@ -1,5 +1,7 @@
 #include "hub/LayerNewGuide.h"
 
+#include <algorithm>
+
 #include "app/Global.h"
 #include "content/MgrString.h"
 #include "hub/GuideScript.h"
@@ -23,7 +25,7 @@ void LayerNewGuide::onEnter() {
 	LayerBase::onEnter();
 	_shade = Image::create("UI/Pic_Pilot_heidi3.png");
 	_shade->anchor = {0, 0};
-	_shade->scaleX = RECT_GAME.width / _shade->size().width;
+	_shade->scaleX = RECT_GAME.width / std::max(_shade->size().width, 1.0f);
 	_shade->pos = {RECT_GAME.x, RECT_GAME.y};
 	add(_shade);
 	if ((_pilot = Skeleton::create("U02_Pic_Pilot_02"))) {
@@ -41,7 +43,7 @@ void LayerNewGuide::onEnter() {
 }
 
 void LayerNewGuide::addTip() {
-	_box = Picture::file("UI/UI_Lead_Box.png");
+	_box = Image::create("UI/UI_Lead_Box.png");
 	_box->anchor = {0, 0};
 	add(_box, 2);
 	const Size size = _box->size();

@@ -24,7 +24,7 @@ private:
 	Skeleton* _arrow = nullptr;
 	Skeleton* _pilot = nullptr;
 	Image* _shade = nullptr;  // behind the pilot, along the lower edge
-	Picture* _box = nullptr;
+	Image* _box = nullptr;    // around what she says
 	TextBox* _text = nullptr;
 	Vec2 _arrowOffset;
 	float _shownFor = 0;

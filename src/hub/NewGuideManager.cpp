@@ -166,8 +166,9 @@ void NewGuideManager::screenClosed(const Node* screen) {
 	Execute();
 }
 
+// Past the points where it sleeps in the middle of a lesson, or it would wake there and point at nothing.
 void NewGuideManager::skip() {
-	for (std::size_t jumps = 0; jumps < _script.size() && _step && node()->next && !node()->sleeps; ++jumps)
+	for (std::size_t jumps = 0; jumps < _script.size() && _step && node()->next; ++jumps)
 		GotoSimStep(node()->next, 1, true);
 	rest(GuideAsleep);
 	showPopUps();
