@@ -22,6 +22,14 @@ bool turnedInside(std::span<const Corner> shape) {
 	return (a.at.x == b.at.x && a.inPage.x != b.inPage.x) || (a.at.y == b.at.y && a.inPage.y != b.inPage.y);
 }
 
+bool isUpright(std::span<const Corner> shape) {
+	const auto along = [&](std::size_t i) {
+		const Vec2 side = shape[(i + 1) % 4].at - shape[i].at;
+		return side.x == 0 || side.y == 0;
+	};
+	return shape.size() == 4 && along(0) && along(1) && along(2) && along(3);
+}
+
 // On the screen, where y grows downwards.
 bool slopesUp(Vec2 a, Vec2 b) { return (b.x - a.x) * (b.y - a.y) < 0; }
 
@@ -43,12 +51,6 @@ void keepLeft(const std::vector<Corner>& shape, std::vector<Corner>& kept, Vec2 
 }  // namespace
 
 void Canvas::draw(Node& root, const Matrix& toPixels) {
-	if (!_atlas.premultiplied()) {  // SDL's software renderer can't reckon with what reaches far beyond the paper
-		SDL_Rect paper{};
-		SDL_RenderGetViewport(_renderer, &paper);
-		_place = {};
-		clip(Rect{0, 0, static_cast<float>(paper.w), static_cast<float>(paper.h)}.corners());
-	}
 	_place = toPixels;
 	_light = {};
 	visit(root);
@@ -59,7 +61,6 @@ void Canvas::draw(Node& root, const Matrix& toPixels) {
 	}
 	flush();
 	_page = nullptr;
-	_clips.clear();
 }
 
 void Canvas::visit(Node& node) {
@@ -214,8 +215,9 @@ SDL_Color Canvas::light(RGBA tint, bool additive) const {
 	        _atlas.premultiplied() && additive ? std::uint8_t{0} : byte(alpha)};
 }
 
-// SDL's software renderer multiplies a triangle's size by the picture's within 32 bits.
+// SDL's software renderer multiplies a triangle's size by the picture's within 32 bits. Upright pictures it copies.
 bool Canvas::isTooLarge(std::span<const Corner> shape) const {
+	if (isUpright(shape) && !turnedInside(shape)) return false;
 	constexpr float most = 2e9f;
 	const float points = std::abs(area(shape)) * 2;  // of half pixels, in one of its two triangles
 	return !_atlas.premultiplied() && points * static_cast<float>(std::max(_page->width, _page->height)) > most;
