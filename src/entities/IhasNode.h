@@ -22,7 +22,4 @@ protected:
 	Ptr<Node> _secondNode;  // a shot's trail, which moves by itself beside the shot
 	NodeKind _nodeKind = NoNode;
 	std::string _resource;  // the skeleton's name, or the sprite's with ".png"; the pool keeps nodes by it
-
-public:
-	Node* getSecondNode() const { return _secondNode; }
 };

@@ -6,11 +6,10 @@
 #include "app/frame/LayerBase.h"
 #include "content/DbMgrSqlite.h"
 #include "content/MgrLook.h"
+#include "equipPlane.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
-#include "player/DataPlayer.h"
-#include "player/MgrItem.h"
 #include "weapons/bullets/MgrBullet.h"
 
 namespace {
@@ -27,16 +26,7 @@ protected:
 		pictures::loadSheet("Animation/bulletPvr.plist", "Animation/bulletPvr.pvr.ccz");
 		field = make<Field>();
 		stage->running()->add(field);
-		for (const int type : {301001, 401001, 501001, 601001}) {
-			Props props{};
-			props.resType = ResEquip;
-			props.typeId = type;
-			props.id = type;
-			props.usedBy = Group1;
-			props.level = 1;
-			g->_mgrItem->createItem(props);
-		}
-		g->_dataPlayer->getFighterPlaneForceManager().Save();
+		equipPlane();
 		plane = g->_mgrPlane->createPlane(1);
 		field->add(plane->getNode());
 		plane->getNode()->pos = {0, -300};
