@@ -15,14 +15,16 @@ enum GuideTouch : int {
 
 struct GuideStep {
 	int node = 0, id = -1;
-	int next = -1;        // in the same node; 0: the next node follows. A step that isn't there ends the guide
-	std::string screen;   // "TypeLayerTollgate"
-	std::string widget;   // to be touched,
-	std::string parent;   // somewhere below this one, unless that is empty
-	std::string list;     // or in a row of this list
-	int row = -1;         // -1: in no list
-	int message = 0;      // of the server, whose arrival ends the step; 0: the touch does
-	std::string demands;  // "friend,3": who doesn't fulfil them skips the step
+	int next = -1;       // in the same node; 0: the next node follows. A step that isn't there ends the guide
+	std::string screen;  // "TypeLayerTollgate"
+	std::string widget;  // to be touched,
+	std::string parent;  // somewhere below this one, unless that is empty
+	std::string list;    // or in a row of this list
+	int row = -1;        // -1: in no list
+	int message = 0;     // of the server, whose arrival ends the step; 0: the touch does
+	// "friend,3", friends at the stage last joined; "stars,1", won there. Who doesn't fulfil them skips the step, and
+	// doesn't wake a guide that sleeps at it.
+	std::string demands;
 	GuideTouch touch = GuideOneWidget;
 	bool skipped = false;       // by who comes back, or leaves the guide
 	bool closesScreen = false;  // its own, with the touch

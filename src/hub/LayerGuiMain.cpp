@@ -388,6 +388,7 @@ void LayerGuiMain::updateTopBannerState() {
 	    {"Button_Chat>Image_Hint", NotifyChat},
 	};
 	for (const auto& [path, number] : badges) showBadge(path, player.notifyNumbers[number]);
+	_root->ui<TextBox>("Button_Chat>Label_Value").set(std::to_string(player.notifyNumbers[NotifyChat]));  // all of them
 	showBadge("Button_Button_MenuButton>Image_Hint", 0);
 
 	const int canAdvance = g->_mgrItem->getTotalNumByType(ResEquip);

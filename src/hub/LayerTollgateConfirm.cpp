@@ -3,11 +3,9 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/utils/DLColorUtil.h"
-#include "app/utils/WaitingTodoObj.h"
 #include "content/MgrAnimation.h"
 #include "content/MgrString.h"
 #include "fight/battle/MgrBattle.h"
-#include "hub/LayerGuiMain.h"
 #include "hub/LayerTollgate.h"
 #include "hub/rewards.h"
 #include "player/DataPlayer.h"
@@ -132,12 +130,6 @@ void LayerTollgateConfirm::onRush() {
 	if (!_open || !target || steadyMillis() < _nextSweep) return;
 	_nextSweep = steadyMillis() + sweepGuard;
 	if (target->stars < starsToSweep) return LayerTip::OpenDialog(needsStars);
-	WaitingTodoObj::Init(
-	    WAIT_SETTLEMENT,
-	    [] {
-		    if (auto* hub = findScreen<LayerGuiMain>()) hub->doRecvMsgRespStage();
-	    },
-	    WaitingTodoFirst);
 	g->_mgrTollgate->reqJoinStage(target->section.id, true);
 }
 

@@ -153,6 +153,7 @@ void NewGuideManager::triggered(int code, bool resuming) {
 
 void NewGuideManager::screenOpened(const Node* screen) {
 	if (!_step || _state != GuideAsleep || nameOf(screen) != _step->screen) return;
+	if (!requireCheckPassed(_step->demands)) return;
 	OpenGuide();
 	Execute();
 }
@@ -285,11 +286,14 @@ void NewGuideManager::begin() {
 }
 
 bool NewGuideManager::requireCheckPassed(const std::string& demands) {
+	const MgrTollgate& stages = *g->_mgrTollgate;
 	for (const std::string& demand : DB_BaseItem::split(demands, ";")) {
 		const std::vector<std::string> words = DB_BaseItem::split(demand, ",");
-		if (words.size() < 2 || words[0] != "friend") continue;
-		const auto& friends = g->_mgrFriends->friendsAt(g->_mgrTollgate->getCurSectionId());
-		if (static_cast<int>(friends.size()) < std::atoi(words[1].c_str())) return false;
+		if (words.size() < 2) continue;
+		const int least = std::atoi(words[1].c_str());
+		if (words[0] == "friend" && std::ssize(g->_mgrFriends->friendsAt(stages.getCurSectionId())) < least)
+			return false;
+		if (words[0] == "stars" && stages.getDataCombatSettle().stars < least) return false;
 	}
 	return true;
 }

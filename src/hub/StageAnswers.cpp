@@ -21,6 +21,7 @@
 #include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"
 #include "fightui/LayerFightResLoader.h"
+#include "hub/LayerGuiMain.h"
 #include "hub/LayerTollgate.h"
 #include "hub/MgrTollgate.h"
 #include "login/MgrLogin.h"
@@ -92,6 +93,21 @@ void MgrTollgate::reqJoinStage(int sectionId, bool sweep) {
 	g->_mgrNetMsg->sendMsg(MSG_REQ_JOIN_STAGE(sectionId, sweep));
 }
 
+namespace {
+
+// At once. The map shows what it has brought.
+void endSweep(std::uint32_t battleId) {
+	WaitingTodoObj::Init(
+	    WAIT_SETTLEMENT,
+	    [] {
+		    if (auto* hub = findScreen<LayerGuiMain>()) hub->doRecvMsgRespStage();
+	    },
+	    WaitingTodoFirst);
+	g->_mgrNetMsg->sendMsg(MSG_REQ_QUIT_STAGE(battleId));
+}
+
+}  // namespace
+
 void MgrTollgate::processRespJoinStage(const MSG_RESP_JOIN_STAGE& answer) {
 	if (answer.result != 0) return refuseJoin(answer);
 	DataTollgate* stage = FindTollgateBySid(static_cast<int>(answer.sectionId));
@@ -102,7 +118,7 @@ void MgrTollgate::processRespJoinStage(const MSG_RESP_JOIN_STAGE& answer) {
 		_joinedPassState = stage->passState;
 	}
 	_lost = false;
-	if (answer.sweep) return g->_mgrNetMsg->sendMsg(MSG_REQ_QUIT_STAGE(_battleId));
+	if (answer.sweep) return endSweep(_battleId);
 	if (!stage) return LayerTip::OpenDialog(somethingWrong);
 
 	g->_dataPlayer->stageJoined = 1;

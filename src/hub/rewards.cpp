@@ -16,10 +16,12 @@ void tellAbout(const InfoItem& type) {
 	if (auto* details = openScreen<LayerAssemblyMessage>()) details->showByInfoItem(type, 0, false);
 }
 
-// Some drops name an item type, all others an item that the player owns by now.
+// Some drops name an item type, all others an item that the player owns by now; chips do either.
 const InfoItem* typeOf(int kind, int id) {
-	constexpr int chip = ResGodChip, byType = 16;
-	if (kind == chip || kind == byType) return g->_mgrItem->queryItemTypeById(id);
+	constexpr int chip = ResGodChip, unseen = 14, byType = 16;
+	if (kind == unseen) return nullptr;
+	const InfoItem* type = kind == chip || kind == byType ? g->_mgrItem->queryItemTypeById(id) : nullptr;
+	if (type || kind == byType) return type;
 	const Item* item = g->_mgrItem->queryItemByID(id);
 	return item ? &item->getItemType() : nullptr;
 }
