@@ -6,6 +6,7 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/MgrLayer.h"
+#include "app/scenes/SceneBase.h"
 #include "app/utils/logAt.h"
 #include "content/DB_BaseItem.h"
 #include "content/MgrString.h"
@@ -322,9 +323,18 @@ bool NewGuideManager::CanOpenBuild(int building, bool showTip) {
 	return known == std::end(screens) || CanOpenModel(known->second, showTip);
 }
 
+// Whether there are all the screens that it leads through.
+bool NewGuideManager::canTeach(int lesson) const {
+	const GuideNode* node = findRow(_script, lesson);
+	return node && std::ranges::all_of(node->steps, [](const auto& step) {
+		       const auto screen = static_cast<TypeLayer>(typeLayerByName(step.second.screen));
+		       return findScreen(screen) || hubScreens.contains(screen);
+	       });
+}
+
 void NewGuideManager::CheckCachedStep() {
 	if (_state == GuideShowing) return;
-	while (_notices.newest() && !_script.contains(_notices.newest())) _notices.remove(_notices.newest());
+	while (_notices.newest() && !canTeach(_notices.newest())) _notices.remove(_notices.newest());
 	if (_notices.newest()) UnlockNotices::show(_notices.newest());
 }
 

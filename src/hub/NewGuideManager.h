@@ -92,6 +92,7 @@ private:
 	void showPopUps();
 	const GuideNode* node() const;  // of the current step, which must be there
 	std::optional<std::pair<int, int>> after(const GuideStep&) const;
+	bool canTeach(int lesson) const;
 	static bool requireCheckPassed(const std::string& demands);
 
 	static inline GuideState _state = GuideIdle;
