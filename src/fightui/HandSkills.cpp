@@ -78,7 +78,7 @@ void HandSkills::announced(int skillId) {
 
 bool HandSkills::isReady(const Queue& queue) {
 	const DataSkill* next = queue.empty() ? nullptr : g->_mgrSkill->getDataSkill(queue.front());
-	return next && isAffordable(next->row);
+	return next && isAffordable(next->row) && LayerGuiFight::mayAct();
 }
 
 void HandSkills::update() {

@@ -22,7 +22,7 @@ public:
 	void doFriendHandSkill();  // and the friend's
 
 	bool waiting() const { return !_own.empty(); }  // there is one of the player's own
-	bool ready() const { return isReady(_own); }    // and energy for it
+	bool ready() const { return isReady(_own); }    // and can be fired now
 	void clear();                                   // none of his own waits any more
 
 private:

@@ -60,8 +60,6 @@ void LayerEvent::onTouchEnded(Touch*, Event*) {
 
 bool LayerEvent::opensControl() const {
 	constexpr int longPress = 1;  // seconds
-	const TypeBattleState state = g->_mgrBattle->getCurrentBattleState();
-	return g->_mgrSetting->getFightControlValue() == FightControlOn && plane() && plane()->hp >= 1 &&
-	       !SceneFight::held() && wallSeconds() - _pressedAt >= longPress &&
-	       (state == BattleFighting || state == BattleBoss);
+	return g->_mgrSetting->getFightControlValue() == FightControlOn && LayerGuiFight::mayAct() &&
+	       wallSeconds() - _pressedAt >= longPress;
 }

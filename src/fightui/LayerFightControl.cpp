@@ -82,6 +82,12 @@ void LayerFightControl::onEnter() {
 	for (const BUTTON_TYPES type : {ControlSkill, ControlBomb, ControlRests})
 		add(_buttons[type - 1] = ControlButtons::createButton(type), type + 10);
 	visible = false;
+	updateOn(true);
+}
+
+void LayerFightControl::update(float dt) {
+	LayerBase::update(dt);
+	if (visible && !LayerGuiFight::mayAct()) close();
 }
 
 void LayerFightControl::fade(int opacity, std::function<void()> done) {

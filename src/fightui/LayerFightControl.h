@@ -30,6 +30,7 @@ public:
 	void onHideControl();
 
 	void onEnter() override;
+	void update(float dt) override;              // closes them when there is nothing to do with them
 	bool onTouchBegan(Touch*, Event*) override;  // never claims it: the same finger goes on steering
 
 private:

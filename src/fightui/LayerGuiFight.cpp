@@ -269,7 +269,7 @@ void LayerGuiFight::showNewGuide() {
 	const bool campaign = type < TollgateEndless;  // the others count their stages from 1 again
 	const int number = campaign ? stage->section.id_tollgate : 0;
 	if (NewGuideManager::getNewGuideState() != GuideOver) {
-		_bomb->visible = type != TollgatePVP && number != firstStage;
+		if (number != firstStage && type != TollgatePVP) _bomb->visible = true;  // hidden while the guide speaks
 		if (number == stageOfBombs) pointAt(*_bomb, _bomb->box().middle(), true);
 	}
 	if (number == stageOfPlanes) after(1, [this] { SetPlaneChangeArrow(true); });

@@ -107,16 +107,21 @@ TEST_F(HandSkillsTest, LeaveBoughtBombsToTheFightThatAsked) {
 	InfoShop goods;
 	goods.price = 10;
 	g->_mgrBattle->purchases.buyBombs(goods);
+	goods.price = 20;
+	g->_mgrBattle->purchases.buyBombs(goods);
 	answered(3);
 	EXPECT_EQ(has.diamond, 90);
 	EXPECT_EQ(plane->record.bombsUsed, 1) << "the first goes off at once";
 	EXPECT_EQ(plane->record.bombs, 2);
+	answered(9);
+	EXPECT_EQ(has.diamond, 70);
+	EXPECT_EQ(plane->record.bombs, 8);
 
 	g->_mgrBattle->purchases.buyBombs(goods);
 	g->_mgrBattle->start();
 	plane->record = {};
 	answered(6);
-	EXPECT_EQ(has.diamond, 80);
+	EXPECT_EQ(has.diamond, 50);
 	EXPECT_EQ(plane->record.bombsUsed, 0);
 }
 

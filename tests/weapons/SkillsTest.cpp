@@ -345,6 +345,7 @@ TEST_F(SkillsTest, BringBackToLife) {
 	EXPECT_EQ(plane->hp, 400);
 	EXPECT_EQ(g->_mgrBattle->getState(), BattleFighting);
 	EXPECT_FALSE(g->_mgrPlane->isPlaneAllDead());
+	EXPECT_TRUE(findScreen(TypeLayerCrash)) << "the next time the player is asked";
 }
 
 // The plane dies while it rams through the field.

@@ -23,9 +23,9 @@ constexpr std::uint32_t backpackFull = 3007;
 constexpr int firstRevival = 1117;  // a constant, in diamonds
 
 void bought(const MSG_RESP_BUY_UNLIMIT_PROPS& answer) {
-	if (answer.result == backpackFull) return LayerTip::OpenConfirmExtendPack();
-	const bool bombs = answer.result == 0 && answer.bought.resType == ResUnlimit;
-	if (bombs && answer.where == MSG_RESP_BUY_UNLIMIT_PROPS::inFight) g->_mgrBattle->purchases.bombsCame();
+	if (answer.result == backpackFull) LayerTip::OpenConfirmExtendPack();
+	const bool bombs = answer.where == MSG_RESP_BUY_UNLIMIT_PROPS::inFight && answer.bought.resType == ResUnlimit;
+	if (bombs || answer.result != 0) g->_mgrBattle->purchases.bombsCame(answer.result == 0);
 }
 
 void revived(const MSG_RESP_RELIVE& answer) { g->_mgrBattle->purchases.revivalCame(answer.result); }
@@ -37,23 +37,27 @@ void FightPurchases::hearServer() {
 	g->_mgrMsgProcess->handle(revived);
 }
 
-bool FightPurchases::settle(Request& request, bool paid) {
-	const auto [price, fight] = std::exchange(request, {});
-	if (paid) g->_dataPlayer->getDataResource().diamond -= price;
-	return fight != 0 && fight == g->_mgrBattle->getFight();
+bool FightPurchases::settle(const Request& request, bool paid) {
+	if (paid) g->_dataPlayer->getDataResource().diamond -= request.price;
+	return request.fight != 0 && request.fight == g->_mgrBattle->getFight();
 }
 
 // ---- bombs
 
 void FightPurchases::buyBombs(const InfoShop& goods) {
-	_bombs = {goods.price, g->_mgrBattle->getFight()};
+	const int fight = g->_mgrBattle->getFight();
+	std::erase_if(_bombs, [fight](const Request& lost) { return lost.fight != fight; });
+	_bombs.push_back({goods.price, fight});
 	g->_mgrUnlimit->postBuyUnlimitProps(goods.id);
 }
 
 // The first one goes off at once. When something else holds the fight, it stays with the others.
-void FightPurchases::bombsCame() {
+void FightPurchases::bombsCame(bool paid) {
+	if (_bombs.empty()) return;
+	const Request request = _bombs.front();
+	_bombs.pop_front();
 	DataPlane* plane = g->_mgrPlane->getDataPlane();
-	if (!settle(_bombs, true) || !plane) return;
+	if (!settle(request, paid) || !paid || !plane) return;
 	plane->setBomb(g->_mgrItem->countOf(ITEM_BOMB) - plane->record.bombsUsed);
 	auto* hud = findScreen<LayerGuiFight>();
 	if (hud && plane->record.bombs > 0) hud->doBomb();
@@ -70,7 +74,7 @@ void FightPurchases::buyRevival() {
 }
 
 void FightPurchases::revivalCame(std::uint32_t result) {
-	if (!settle(_revival, result == 0) || g->_mgrBattle->getState() != BattleCrash) return;
+	if (!settle(std::exchange(_revival, {}), result == 0) || g->_mgrBattle->getState() != BattleCrash) return;
 	if (auto* offer = findScreen<LayerCrash>()) offer->onHide();
 	DataPlane* plane = g->_mgrPlane->getDataPlane();
 	if (result != 0 || !plane) {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <cstdint>
+#include <deque>
 
 struct InfoShop;
 
@@ -11,7 +12,7 @@ public:
 	static void hearServer();
 
 	void buyBombs(const InfoShop&);
-	void bombsCame();
+	void bombsCame(bool paid);  // or were refused
 
 	static int revivalPrice();  // each one costs more than the last
 	void buyRevival();
@@ -22,7 +23,8 @@ private:
 		int price = 0;
 		int fight = 0;
 	};
-	static bool settle(Request&, bool paid);  // true: the fight that asked goes on
+	static bool settle(const Request&, bool paid);  // true: the fight that asked goes on
 
-	Request _bombs, _revival;
+	std::deque<Request> _bombs;  // in the order of their answers
+	Request _revival;
 };

@@ -12,6 +12,7 @@
 #include "fight/battle/MgrBattle.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
+#include "fightui/LayerCrash.h"
 #include "fightui/LayerGuiFight.h"
 #include "player/DataPlayer.h"
 #include "weapons/bullets/MgrBullet.h"
@@ -224,7 +225,7 @@ bool DataSkillRelive::act() {
 		own->getNode()->visible = true;
 	}
 	g->_mgrBullet->setIsClearHostileBullet(true);
-	closeScreen(TypeLayerCrash);
+	if (auto* offer = findScreen<LayerCrash>()) offer->onHide();  // it stays for the next time
 	return true;
 }
 
