@@ -58,6 +58,12 @@ WITH RECURSIVE count(n) AS (SELECT 0 UNION ALL SELECT n + 1 FROM count WHERE n <
 	INSERT INTO bullet_data (id, id_wave, frequency, delay, speed, angle_open_fire)
 		SELECT 300101 + n, 3001, 1, 0.2 * (n / 24), 700, 15 * (n % 24) + 5 * (n / 24) FROM count;
 
+-- A beam through everybody above the plane, for whichever god will have it
+INSERT INTO bullet_group (id, id_wave0) VALUES (3003, 3003);
+INSERT INTO bullet_wave (id, id_bullet_type, atk_init, atk_growth) VALUES (3003, 18, 3000, 300);
+INSERT INTO look (id, table_id, id_look_type, id_animation, id_effect_hit, id_sound_hit) VALUES (3003, 3003, 1, 322, 12002, 1003);
+INSERT INTO bullet_data (id, id_wave, frequency, speed, angle_open_fire, y_offset) VALUES (300301, 3003, 1, 700, 90, 40);
+
 
 -- ---- bosses: they act by themselves, and grow stronger by level
 
