@@ -79,7 +79,7 @@ UPDATE bullet_wave SET atk_init = atk_init * 0.8, atk_growth = atk_growth * 0.8,
 -- Raven: eases in over the first 250 points
 UPDATE bullet_wave SET v_float1 = 2, v_float2 = 250 WHERE id_bullet_type = 9 AND id < 1000;
 -- Sickle: comes back after half a second
-UPDATE bullet_wave SET v_float1 = 0.5 WHERE id_bullet_type = 6;
+UPDATE bullet_wave SET v_float1 = 0.5 WHERE id_bullet_type = 6 AND id < 1000;
 
 -- Crane: the field burns far ahead
 UPDATE bullet_data SET y_offset = 600 WHERE id / 1000 = 12;

@@ -58,7 +58,7 @@ WITH RECURSIVE count(n) AS (SELECT 0 UNION ALL SELECT n + 1 FROM count WHERE n <
 	INSERT INTO bullet_data (id, id_wave, frequency, delay, speed, angle_open_fire)
 		SELECT 300101 + n, 3001, 1, 0.2 * (n / 24), 700, 15 * (n % 24) + 5 * (n / 24) FROM count;
 
--- A beam through everybody above the plane, for whichever god will have it
+-- A beam through everybody above the plane, which the turrets get in the proving stage from 602
 INSERT INTO bullet_group (id, id_wave0) VALUES (3003, 3003);
 INSERT INTO bullet_wave (id, id_bullet_type, atk_init, atk_growth) VALUES (3003, 18, 3000, 300);
 INSERT INTO look (id, table_id, id_look_type, id_animation, id_effect_hit, id_sound_hit) VALUES (3003, 3003, 1, 322, 12002, 1003);
@@ -106,11 +106,12 @@ INSERT INTO victim VALUES (5, 1), (5, 4), (5, 5), (5, 6), (5, 8), (6, 7), (6, 9)
 INSERT INTO boss_skills (id, `explain`, State_type, automatic, probability, Skills_cd, Num_type, num, num1, Conditions_type,
 		Conditions, bullet_group_id, Enemy_group_id, target, Buff_id1, Skills_animation)
 	SELECT 10900000 + does, 'proves what ' || does || ' does', does, 0, 1002, CASE does WHEN 3 THEN 9999 ELSE 5 END, type, num,
-		CASE WHEN does BETWEEN 601 AND 603 THEN '3002|3002|3002|3002|3002' END, CASE does WHEN 3 THEN 3 ELSE 6 END,
+		CASE WHEN does = 602 THEN '3003|3003|3003|3003|3003'
+			WHEN does IN (601, 603) THEN '3002|3002|3002|3002|3002' END, CASE does WHEN 3 THEN 3 ELSE 6 END,
 		CASE does WHEN 3 THEN 0 ELSE 3 END, CASE does WHEN 1 THEN 2012 ELSE 0 END, does = 2, target, buff,
 		CASE does WHEN 3 THEN 3015 ELSE 0 END
 	FROM proof;
--- The circle of fire that some shots leave, for 3 s; and such shots, which the plane gets from 601, 602 and 603
+-- The circle of fire that some shots leave, for 3 s; and such shots, which the plane gets from 601 and 603
 INSERT INTO boss_skills (id, `explain`, State_type, probability, num, Skills_animation) VALUES (10000090, 'fire', 605, 1002, 3, 40605);
 INSERT INTO bullet_group (id, id_wave0) VALUES (3002, 3002);
 INSERT INTO bullet_wave (id, id_bullet_type, atk_init, create_type, v_integer6) VALUES (3002, 1, 300, 1, 1);

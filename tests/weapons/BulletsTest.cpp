@@ -154,9 +154,15 @@ TEST_F(BulletsTest, FlyTheirWays) {
 
 TEST_F(BulletsTest, FindTheirTargets) {
 	DataEnemy* enemy = enemyOf(EnemyNormal, {150, 250});
-	fire(CampPlayer, {.kind = TrackBullet, .angle = 170}, {0, -200});
-	play(4);
-	EXPECT_LT(enemy->hp, enemy->maxHp);
+	for (const auto& [angle, from] : {std::pair(170.0f, Vec2{0, -200}), {0.0f, Vec2{250, -200}}}) {
+		enemy->hp = enemy->maxHp;
+		fire(CampPlayer, {.kind = TrackBullet, .angle = angle}, from);
+		play(4);
+		EXPECT_LT(enemy->hp, enemy->maxHp) << angle;
+	}
+	fire(CampPlayer, {.kind = TrackBullet, .angle = 90}, {50, 50});
+	play(8);
+	EXPECT_EQ(count(false), 0u) << "it can't turn tightly enough, and shouldn't circle for ever";
 	for (const TypeBullet kind : {TrackBullet, EnemyTrackBullet}) {
 		plane->hp = plane->maxHp;
 		fire(CampEnemy, {.kind = kind, .angle = -30, .v_integer = {0, 4}, .v_float = {0, 10}}, {-200, 300});

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 #include <numbers>
 
 #include "app/Global.h"
@@ -89,8 +90,7 @@ Node* DataBullet::getNode() {
 	const int look = wave.look ? wave.look->id_animation : 0;
 	const std::string& name = g->_mgrAnimation->findById(look);
 	if (name.empty()) {
-		log("DataBullet: id=%u, idWave=%u, typeBullet=%u, idAnimation=%u", row.id, row.id_wave, wave.id_bullet_type,
-		    look);
+		tellMissingLook();
 		return nullptr;
 	}
 	constexpr int together = 10;
@@ -113,6 +113,17 @@ Node* DataBullet::getNode() {
 			_secondNode = trail;
 		}
 	return _node;
+}
+
+// Logs know beams and fields by a line number alone.
+void DataBullet::tellMissingLook() const {
+	static const std::map<TypeBullet, int> lines = {{LaserBullet, 46},           {EnemyLaserBullet, 59},
+	                                                {AccumulateLaserBullet, 43}, {PenetrateLaserBullet, 81},
+	                                                {ElectronicBullet, 35},      {TowerLaserBullet, 44}};
+	if (const auto line = lines.find(wave.id_bullet_type); line != lines.end())
+		return logAt("IF_NOT", "getNode", line->second);
+	log("DataBullet: id=%u, idWave=%u, typeBullet=%u, idAnimation=%u", row.id, row.id_wave, wave.id_bullet_type,
+	    wave.look ? wave.look->id_animation : 0);
 }
 
 void DataBullet::appear(Node& layer) {
@@ -178,10 +189,10 @@ float DataBullet::wayTo(Vec2 point) const {
 	return std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>;
 }
 
-bool DataBullet::hasLeftField() const {
+bool DataBullet::hasLeftField(Vec2 at) const {
 	constexpr float rounding = 0.5f;
 	const Size size = _body->size();
-	const Vec2 way = _node->pos - RECT_GAME.middle();
+	const Vec2 way = at - RECT_GAME.middle();
 	return std::abs(way.x) > RECT_GAME.width / 2 + size.width - rounding ||
 	       std::abs(way.y) > RECT_GAME.height / 2 + size.height - rounding;
 }

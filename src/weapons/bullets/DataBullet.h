@@ -62,7 +62,7 @@ protected:
 	float up() const { return camp == CampEnemy ? -90 : 90; }  // where its picture looks, in degrees from the right
 	float heading() const { return up() - _node->rotation; }   // and where it looks now, when it has been turned
 	float wayTo(Vec2 point) const;
-	bool hasLeftField() const;  // nothing of it can be seen any more
+	bool hasLeftField(Vec2 at) const;  // nothing of it can be seen there
 
 	// ---- moves, at the speed of its row
 	Vec2 along(float degrees, float length) const;
@@ -76,6 +76,7 @@ protected:
 	int _leg = 0;     // so many are behind it
 
 private:
+	void tellMissingLook() const;
 	void bringBuffs(const DataEnemy&);
 	void bringBuffs(const DataPlane&);
 };

@@ -40,8 +40,9 @@ std::optional<Vec2> DataBulletTrack::target() const {
 
 void DataBulletTrack::onActionDone() {
 	if (_leg++ == 0) choose();
-	if (!_aims || hasLeftField()) return DataBullet::onActionDone();
 	const auto place = target();
+	const bool lost = !place && camp == CampEnemy && _leg > 1;
+	if (!_aims || lost) return DataBullet::onActionDone();
 	place ? steer(*place) : flyOn();
 }
 
@@ -49,9 +50,12 @@ void DataBulletTrack::steer(Vec2 target) {
 	const float off = between(heading(), wayTo(target));
 	if (std::abs(off) <= turn) {
 		_node->rotation -= off;
+		_turned = 0;
 		if (camp == CampPlayer) return flyOn();
 	} else {
 		_node->rotation += _turn * turn;
+		_turned += turn;
+		if (_turned >= 360) return flyOn();
 	}
 	fly(moveTo((target - _node->pos).length() <= leg ? target : along(heading(), leg)));
 }

@@ -118,10 +118,16 @@ void DataBullePenetrateLaser::calcImpactZone() {
 bool DataBulletAccumulateLaser::doAction() {
 	auto* light = dynamic_cast<Skeleton*>(_body.get());
 	if (!light || !takeOff()) return false;
+	_node->rotation = 0;
 	light->play(STR_STAND, -1, 0);
 	light->onMovement([this](Skeleton* light, int kind, const std::string& movement) {
 		if (kind != Skeleton::complete) return;
-		if (movement == STR_ATTACK) return onActionDone();
+		if (movement == STR_ATTACK) {
+			log("DataBulletAccumulateLaser::onAnimationEvent() begin");
+			onActionDone();
+			log("DataBulletAccumulateLaser::onAnimationEvent() end");
+			return;
+		}
 		_strikes = true;
 		light->play(STR_ATTACK, -1, 0);
 	});

@@ -114,7 +114,7 @@ void DataBulletSwing::onActionDone() {
 	} stages[] = {{1, act::Ease::out}, {-1, act::Ease::in}, {-1, act::Ease::out}, {1, act::Ease::in}};
 	const auto& [side, ease] = stages[_leg++ % std::size(stages)];
 	const float width = wave.v_float[1], rate = wave.v_float[2], seconds = stageTime(width, wave.v_integer[1], rate);
-	if (hasLeftField() || !std::isfinite(seconds)) return DataBullet::onActionDone();
+	if (hasLeftField(_node->pos) || !std::isfinite(seconds)) return DataBullet::onActionDone();
 	const float time = std::max(seconds, static_cast<float>(FPS));
 	fly(act::all({act::ease(ease, act::moveBy(time, {side * width, 0}), rate),
 	              act::moveBy(time, {0, -time * static_cast<float>(row.speed)})}));
@@ -133,7 +133,7 @@ void DataBulletSpiral::onActionDone() {
 	const float drop = wave.v_float[2] / 2, rise = wave.v_float[3] / 2;
 	const float seconds = stageTime(stage < 3 ? drop : rise, wave.v_integer[1], wave.v_float[1]);
 	log("DataBulletSpiral::doAction%d ptFlyFrom: %f, %f\n", stage, from.x, from.y);
-	if (hasLeftField() || !std::isfinite(seconds)) return DataBullet::onActionDone();
+	if (hasLeftField(from) || !std::isfinite(seconds)) return DataBullet::onActionDone();
 
 	const float time = std::max(seconds, static_cast<float>(FPS));
 	const float side = time * static_cast<float>(row.speed) * (stage == 1 || stage == 4 ? -1 : 1);
