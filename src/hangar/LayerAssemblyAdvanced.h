@@ -2,9 +2,13 @@
 #pragma once
 
 #include "app/frame/LayerBase.h"
+#include "content/InfoItem.h"
 
 class LayerAssemblyAdvanced : public ScreenOf<LayerAssemblyAdvanced, TypeLayerAssemblyAdvanced> {
 public:
+	void initEnter() {}
+	void setItemData(int /*itemId*/) {}             // the player's
+	void setItemData2(const InfoItem& /*type*/) {}  // which he doesn't own
 	void updatePanelEquipInfo(int /*itemId*/) {}
 	void updateCostMoney() {}
 	void completeClickAni() {}

@@ -5,6 +5,6 @@
 
 class LayerCabin : public ScreenOf<LayerCabin, TypeLayerCabin> {
 public:
-	void initEnter(int /*from where: 2 is the stage map*/) {}
+	void initEnter(int /*from where: 0 as last time, 1 the hub, 2 the stage map*/) {}
 	void updatePlayerInfo() {}
 };

@@ -3,7 +3,10 @@
 
 #include "content/InfoItem.h"
 
+struct InfoSkill;
+
 class LayerMaterialInfo {
 public:
 	static void Show(const InfoItem&, bool /*leads to the stages that drop it*/) {}
+	static void Show(const InfoSkill&, bool /*unlocked*/) {}
 };

@@ -1,0 +1,63 @@
+#include "hangar/itemIcon.h"
+
+#include <iterator>
+
+#include "app/Global.h"
+#include "content/MgrIcon.h"
+#include "player/Item.h"
+
+namespace {
+
+constexpr int badges = 3, starSlots = 5;
+
+constexpr struct {
+	const char* frame;
+	RGBA name;
+} qualities[] = {{"Panel_Icon_White", {255, 255, 255}},
+                 {"Panel_Icon_Green", {10, 231, 136}},
+                 {"Panel_Icon_Blue", {14, 86, 232}},
+                 {"Panel_Icon_Purple", {137, 3, 255}},
+                 {"Panel_Icon_Orange", {248, 100, 1}}};
+
+bool known(int quality) { return quality >= 0 && quality < static_cast<int>(std::size(qualities)); }
+
+}  // namespace
+
+Layout* itemFrame(Widget& templates, int quality, int icon) {
+	if (!known(quality)) return nullptr;
+	auto* frame = templates.ui<Layout>(qualities[quality].frame).clone<Layout>();
+	frame->pos = {};
+	frame->touchEnabled = false;
+	frame->ui<Image>("Image_Icon").load(g->_mgrIcon->findById(icon));
+	frame->ui<Image>("Image_IconShadows").visible = frame->ui<Image>("Image_Lock").visible = false;
+	return frame;
+}
+
+Layout* itemIcon(Widget& templates, const InfoItem& type, bool locked) {
+	Layout* icon = itemFrame(templates, type.star, type.icon);
+	if (!icon) return nullptr;
+	icon->ui<Image>("Image_Lock").visible = locked;
+	if (type.additional >= 1 && type.additional <= badges) {
+		auto& corner = icon->ui<Image>("Image_IconShadows");
+		corner.visible = true;
+		corner.ui<Image>("Image_Properties").load(format("UI/UI_Backpack_Properties%d.png", {type.additional}));
+	}
+	return icon;
+}
+
+Layout* itemIcon(Widget& templates, const Item& item) {
+	return itemIcon(templates, item.getItemType(), item.getAttr(AttrLock) > 0);
+}
+
+void showStars(Widget& slots, const Widget& star, int quality) {
+	for (int i = 1; i <= starSlots; ++i) {
+		auto& slot = slots.ui<Widget>(format("Image_Star%d", {i}));
+		slot.removeAll();
+		if (i < starSlots - quality) continue;
+		auto* shining = star.clone();
+		shining->anchor = shining->pos = {};
+		slot.add(shining);
+	}
+}
+
+RGBA nameColour(int quality) { return known(quality) ? qualities[quality].name : colour::white; }

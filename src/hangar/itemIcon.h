@@ -1,0 +1,17 @@
+// Items as the screens of the hangar show them, made from the pieces that each screen's layout brings along in its
+// "Panel_Templates".
+#pragma once
+
+#include "engine/Engine.h"
+
+class Item;
+struct InfoItem;
+
+// The frame of a quality, from 0, white, to 4, orange, without badge and lock. Null for others.
+Layout* itemFrame(Widget& templates, int quality, int icon);
+// The same with the type's picture and badge, and with the lock of an item that the player has locked.
+Layout* itemIcon(Widget& templates, const InfoItem&, bool locked = false);
+Layout* itemIcon(Widget& templates, const Item&);
+
+void showStars(Widget& slots, const Widget& star, int quality);  // one more than the quality, from "Image_Star5" down
+RGBA nameColour(int quality);                                    // white for an unknown one
