@@ -214,6 +214,7 @@ void SceneFight::onExit() {
 
 	g->_mgrUnlimit->setHelperID(0);
 	g->_mgrUnlimit->setHelperIconID(0);
+	g->_mgrBattle->room = {};
 	g->_dataPlayer->fightForce = 0;
 	g->_mgrTollgate->resetAssistantData();
 	DataPlane::_mgrDataSkillTrigger.reset();

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "fight/battle/DataBattle.h"
+#include "fight/battle/EndlessRoom.h"
 #include "fight/battle/FightPurchases.h"
 
 class MgrBattle {
@@ -53,6 +54,8 @@ public:
 	void setBattleUseItem(int /*id*/) {}
 	void OpenSprintCount() {}
 	int getSprintCount() const { return 0; }  // that are left
+
+	EndlessRoom room;  // forgotten when the fight's scene closes
 
 	int getBattleBossForce() const { return _bossForce; }  // the strength that the stage asks for
 	void setBattleBossForce(int force) { _bossForce = force; }
