@@ -1,25 +1,25 @@
 // The player's friends, and how far they have come.
 #include "Answers.h"
+#include "People.h"
 #include "net/messages/FriendRecords.h"
 
 namespace {
 
+// Who is the player's friend, and the highest stage that he has passed.
 constexpr struct {
-	std::uint32_t id;
-	const char* name;
-	std::uint8_t head;
-	std::uint32_t stage;  // the highest that he has passed
-} friends[] = {{101, "Bex", 2, 1003}, {102, "Ivo", 4, 1005}};
+	std::uint32_t id, stage;
+} friends[] = {{101, 1003}, {102, 1005}};
 
 void sendStages(Client& to) {
 	MSG_RESP_GETSTAGEFRIENDINFO answer{};
 	answer.last = 1;
-	for (const auto& [id, name, head, stage] : friends) {
+	for (const auto& [id, stage] : friends) {
+		const Person& person = *findPerson(id);
 		StageFriend& row = answer.friends[answer.count++];
 		row.stage = stage * 10 + 1;
 		row.playerId = id;
-		row.head = head;
-		fillText(row.name, name);
+		row.head = person.head;
+		fillText(row.name, person.name);
 	}
 	to.send(answer);
 }

@@ -1,5 +1,6 @@
 #include "events/MgrShop.h"
 
+#include <algorithm>
 #include <cstdlib>
 
 #include "app/Global.h"
@@ -102,4 +103,19 @@ const InfoVipEffect* MgrShop::getVipEffect(int cardType) const { return findRow(
 bool MgrShop::checkResource(int amount, int type) {
 	const DataResources& has = g->_dataPlayer->getDataResource();
 	return (type == 1 && has.diamond >= amount) || (type == 2 && has.gold >= amount);
+}
+
+// ---- bought for the next endless run
+
+void MgrShop::addUnLimitProp(const Props& prop) {
+	const auto same = std::ranges::find(_endlessProps, prop.typeId, &Props::typeId);
+	if (same == _endlessProps.end())
+		_endlessProps.push_back(prop);
+	else
+		same->count += prop.count;
+}
+
+const Props* MgrShop::getUnLimitPropByID(std::uint32_t typeId) const {
+	const auto found = std::ranges::find(_endlessProps, typeId, &Props::typeId);
+	return found == _endlessProps.end() ? nullptr : &*found;
 }

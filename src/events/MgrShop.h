@@ -6,6 +6,8 @@
 #include <string>
 #include <vector>
 
+#include "net/messages/Props.h"
+
 // Where a row is sold.
 enum ShopType : int {
 	ShopGold = 0,
@@ -52,10 +54,17 @@ public:
 	const InfoVipEffect* getVipEffect(int cardType) const;
 	const std::map<int, InfoVipEffect>& getVipEffectAll() const { return _vipEffects; }
 
+	// ---- what the player has bought for his next endless run
+	void clearUnlimitProps() { _endlessProps.clear(); }
+	void addUnLimitProp(const Props&);                            // or more of what is there
+	const Props* getUnLimitPropByID(std::uint32_t typeId) const;  // null: none of this type
+	const std::vector<Props>& getUnLimitProp() const { return _endlessProps; }
+
 	static bool checkResource(int amount, int type);  // the player has as much: 1 diamonds, 2 gold; nothing else
 
 private:
 	std::map<int, InfoShop> _rows;
 	std::map<int, InfoRandomBuf> _randomBuffs;
 	std::map<int, InfoVipEffect> _vipEffects;
+	std::vector<Props> _endlessProps;
 };

@@ -99,7 +99,7 @@ void MgrBonus::onUpdateCreate(float) {
 void MgrBonus::onUpdateEnd(float dt) {
 	if (!_look.isTime(dt)) return;
 	DataPlane* plane = g->_mgrPlane->getDataPlane();
-	const Node* node = plane && plane->hp > 0 ? plane->getNode() : nullptr;
+	const Node* node = plane && (plane->hp > 0 || g->_mgrBattle->getSprintCount() > 0) ? plane->getNode() : nullptr;
 	if (!node) return;
 	for (const auto& bonus : _live)
 		if (!bonus->isFlyingToPlane() && (bonus->getNode()->pos - node->pos).length() <= bonus->row.range_gravitate)

@@ -128,6 +128,7 @@ void FightPlaneChange::change(Object* chosen, bool fliesIn) {
 	const TypeBattleState state = g->_mgrBattle->getState();
 	const bool fights = state == BattleFighting || state == BattleBoss;
 	if (!fights && state != BattleCrash && state != BattleChangePlane) return;
+	if (g->_mgrBattle->getSprintCount() > 0) return;
 
 	_selectPlaneId = item->getID();
 	turnTo(_selectPlaneId);

@@ -47,7 +47,11 @@ public:
 	void setDropBox(bool drops) { dropBox = drops; }
 
 	unsigned getPower() const;  // the force that it asks for, in this fight
-	void setRatio(int step);    // random stages of the endless mode become harder step by step
+	void beginRun() {           // of the endless mode: what the last one has changed is forgotten
+		_ratio = 1;
+		dropBox = false;
+	}
+	void setRatio(int step);  // random stages of the endless mode become harder step by step
 
 	const InfoTollgateChapter chapter;
 	const InfoTollgateSection section;

@@ -5,6 +5,7 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/frame/MgrActiveView.h"
 #include "app/overlays/LayerBusy.h"
 #include "app/scenes/screens.h"
 #include "app/utils/DLTimerHelper.h"
@@ -19,6 +20,8 @@
 #include "hub/LayerGuiMainNew.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerTollgate.h"
+#include "hub/LayerUnlimitRankUp.h"
+#include "hub/LayerUnlimitResult.h"
 #include "hub/MgrBuilds.h"
 #include "hub/MgrPlot.h"
 #include "hub/MgrUnlimit.h"
@@ -311,8 +314,9 @@ void LayerGuiMain::comeFromFight() {
 	const bool endless = battle.getTypeBattle() == TollgateEndless;
 	battle.clearAll();
 	if (endless) {
-		openScreen(TypeLayerUnlimitResult);
-		visible = !findScreen(TypeLayerUnlimitResult);
+		auto* result = openScreen<LayerUnlimitResult>();
+		if (result) result->waitForData();
+		visible = !result;
 		return;
 	}
 	LayerBusy::show(!g->_mgrTollgate->getRecvCombatSettleFlag());
@@ -366,7 +370,16 @@ void LayerGuiMain::countDown() {
 void LayerGuiMain::everySecond() {
 	countDown();
 	tipGoFight();
+	tellRankChange();
 	_city.step();
+}
+
+// Once nothing else asks for the player.
+void LayerGuiMain::tellRankChange() {
+	if (!g->_mgrActivity->isRankChangePending() || !g->_mgrActiveView->activeViews().empty()) return;
+	if (findScreen(TypeLayerUnlimitRankUp) || showsStageMap()) return;
+	if (NewGuideManager::getNewGuideState() == GuideShowing) return;
+	if (auto* rise = openScreen<LayerUnlimitRankUp>()) rise->initActiveContent();
 }
 
 // ---- badges

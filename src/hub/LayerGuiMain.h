@@ -55,6 +55,7 @@ private:
 	void countDown();
 	void showAction();
 	void tipGoFight();
+	void tellRankChange();
 	void showBadge(const char* path, int count);
 
 	Layout* _root = nullptr;

@@ -215,12 +215,18 @@ DataTollgate* MgrTollgate::setEndlessDataTollgateCur() {
 	if (!queue.empty() && queue.front()->tollgateData.empty()) {
 		queue.pop_front();
 		countsAsWave = !queue.empty();
+		if (countsAsWave && queue.front()->tollgateData.empty()) readScript(*queue.front());  // named a second time
 	}
 	if (queue.empty() && setDataTollgateCur(getRand20TollgateData()) == 1) queue.push_back(_current);
 	_current = queue.empty() ? nullptr : queue.front();
 	DataPlane* plane = g->_mgrPlane->getDataPlane();
 	if (_current && plane && countsAsWave) plane->doEndlessWave(1, g->_dataPlayer->score);
 	return _current;
+}
+
+void MgrTollgate::resetEndlessTollgateData() {
+	_endlessStep = 1;
+	for (const auto& stage : _lists[StagesEndless]) stage->beginRun();
 }
 
 void MgrTollgate::readEndlessPool() {

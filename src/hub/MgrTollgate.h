@@ -85,7 +85,7 @@ public:
 	DataTollgate* setEndlessDataTollgateCur();  // the stage to play now; null: the content has none
 	DataTollgate* getRand20TollgateData();
 	const std::vector<int>& getEndlessSectionIds() const { return _endlessSectionIds; }  // the random ones
-	void resetEndlessTollgateData() { _endlessStep = 1; }
+	void resetEndlessTollgateData();                                                     // another run begins
 
 	// Raids: one stage for each boss of the other player.
 	int setPVPDataTollgateCur(const std::vector<DataTollgate*>&);

@@ -16,6 +16,10 @@ enum em_Effect_Comm : int {
 	EffectDefense = 17,
 	EffectCrit = 18,
 	EffectToughness = 19,
+	EffectEndlessGold = 20,
+	EffectEndlessScore = 39,
+	EffectSprints = 45,
+	EffectDeadSprints = 46,
 };
 
 // As the server sends it, in one piece.

@@ -19,6 +19,10 @@
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
 #include "hub/LayerTollgateBossORGod.h"
+#include "hub/LayerUnlimit.h"
+#include "hub/LayerUnlimitRankUp.h"
+#include "hub/LayerUnlimitResult.h"
+#include "hub/LayerUnlimitWeekRank.h"
 #include "hub/LayerUpgradeEffect.h"
 #include "hub/StageFriends.h"
 #include "login/LayerBindAccount.h"
@@ -54,6 +58,10 @@ const ScreenTable hubScreens = {
     screen<LayerHelpPlot>(),
     screen<LayerNewGuide>(),
     screen<LayerUpgradeEffect>(),
+    screen<LayerUnlimit>(),
+    screen<LayerUnlimitResult>(),
+    screen<LayerUnlimitWeekRank>(),
+    screen<LayerUnlimitRankUp>(),
     screen<LayerGameEnd>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),

@@ -42,11 +42,14 @@ constexpr std::array<unsigned, 24> roads = [] {
 	std::array<unsigned, 24> roads{};
 	roads[BattleNone] = to(BattleStart);
 	roads[BattleStart] = to(BattleWaitPlane);
-	roads[BattleWaitPlane] = to(BattleOpeningStory);
+	roads[BattleWaitPlane] = to(BattleOpeningStory, BattleSprint);
+	roads[BattleSprint] = to(BattleOpeningStory);
 	roads[BattleOpeningStory] = to(BattleReady);
 	roads[BattleReady] = to(BattleOpenFire);
 	roads[BattleOpenFire] = to(BattleFighting, BattleLost);
-	roads[BattleFighting] = to(BattleSkillSprint, BattleBossStory, BattleClosingStory, BattleLost);
+	roads[BattleFighting] =
+	    to(BattleSprintEnd, BattleSkillSprint, BattleBossStory, BattleBoss, BattleClosingStory, BattleLost);
+	roads[BattleSprintEnd] = to(BattleFighting);
 	roads[BattleSkillSprint] = to(BattleSkillSprintEnd, BattleBossStory, BattleLost);
 	roads[BattleSkillSprintEnd] = to(BattleFighting, BattleLost);
 	roads[BattleBossStory] = to(BattleBossWarning, BattleLost);
@@ -54,9 +57,10 @@ constexpr std::array<unsigned, 24> roads = [] {
 	roads[BattleBoss] = to(BattleFighting, BattleSkillSprint, BattleClosingStory, BattleLost);
 	roads[BattleClosingStory] = to(BattleWon);
 	roads[BattleWon] = to(BattleVictoryFlight);
-	roads[BattleLost] = to(BattlePlaneDown);
+	roads[BattleLost] = to(BattlePlaneDown, BattleDeadSprint);
+	roads[BattleDeadSprint] = to(BattlePlaneDown);
 	roads[BattlePlaneDown] = to(BattleFighting, BattleCrash);
-	roads[BattleCrash] = to(BattleFighting);
+	roads[BattleCrash] = to(BattleFighting, BattleSkillSprintEnd);
 	for (int from = BattleStart; from < BattleQuit; ++from) roads[from] |= to(BattleQuit);
 	return roads;
 }();
@@ -65,21 +69,28 @@ DataPlane* plane() { return g->_mgrPlane->getDataPlane(); }
 
 }  // namespace
 
-DataBattle::DataBattle() = default;
+DataBattle::DataBattle() : DataBattle(std::make_unique<StageScript>(*this)) {}
+DataBattle::DataBattle(std::unique_ptr<StageScript> script) : _script(std::move(script)) {}
+DataBattle::~DataBattle() = default;
 
 DataBattle::Entry DataBattle::entryOf(TypeBattleState state) {
 	switch (state) {
 		case BattleStart: return &DataBattle::prepare;
+		case BattleWaitPlane: return &DataBattle::waitPlane;
 		case BattleOpeningStory: return &DataBattle::openingStory;
 		case BattleReady: return &DataBattle::ready;
 		case BattleOpenFire: return &DataBattle::openFire;
+		case BattleSprint: return &DataBattle::sprint;
+		case BattleSprintEnd: return &DataBattle::sprintEnd;
 		case BattleSkillSprint: return &DataBattle::skillSprint;
 		case BattleSkillSprintEnd: return &DataBattle::skillSprintEnd;
 		case BattleBossStory: return &DataBattle::bossStory;
 		case BattleBossWarning: return &DataBattle::bossWarning;
+		case BattleBoss: return &DataBattle::boss;
 		case BattleClosingStory: return &DataBattle::closingStory;
 		case BattleWon: return &DataBattle::victory;
 		case BattleLost: return &DataBattle::lost;
+		case BattleDeadSprint: return &DataBattle::deadSprint;
 		case BattleVictoryFlight: return &DataBattle::victoryFlight;
 		case BattlePlaneDown: return &DataBattle::planeDown;
 		case BattleCrash: return &DataBattle::crash;
@@ -132,10 +143,10 @@ void DataBattle::start() {
 
 void DataBattle::prepare() {
 	g->_dataPlayer->reset();
-	_script.reset();
+	_script->reset();
 	_won = _giveUp = _planeShown = _godHelp = _bossHolds = _fireShown = false;
 	_downFor = _sweepStarted = _clock = 0;
-	if (!plane()) return endBattle();
+	if (!plane() || !begin()) return endBattle();
 
 	plane()->doBonusBomb(g->_mgrItem->countOf(ITEM_BOMB));
 	doState(BattleWaitPlane);
@@ -144,8 +155,10 @@ void DataBattle::prepare() {
 void DataBattle::doShowPlane() {
 	if (!plane() || _planeShown) return;
 	_planeShown = true;
-	plane()->doActionAppear(await(BattleOpeningStory, longestFlight));
+	flyIn();
 }
+
+void DataBattle::flyIn() { plane()->doActionAppear(await(BattleOpeningStory, longestFlight)); }
 
 void DataBattle::openingStory() { awaitStory(1, BattleReady); }
 
@@ -255,6 +268,14 @@ void DataBattle::endBattle() {
 
 void DataBattle::quit() {
 	followFire();
+	settle();
+	forgetHelpers();
+	g->_mgrSound->pauseBgMusic();
+	if (SceneRoot* scene = Stage::get()->running()) scene->pause();
+	SceneGuiMain::setSwitchSceneAction(SwitchAfterFight);
+}
+
+void DataBattle::settle() {
 	WaitingTodoObj::Init(
 	    WAIT_SETTLEMENT,
 	    [] {
@@ -262,10 +283,6 @@ void DataBattle::quit() {
 	    },
 	    WaitingTodoFirst | WaitingTodoSecond);
 	g->_mgrTollgate->sendNetMsgQuitStage();
-	forgetHelpers();
-	g->_mgrSound->pauseBgMusic();
-	if (SceneRoot* scene = Stage::get()->running()) scene->pause();
-	SceneGuiMain::setSwitchSceneAction(SwitchAfterFight);
 }
 
 void DataBattle::forgetHelpers() {
@@ -286,17 +303,19 @@ void DataBattle::update(float dt) {
 		processSprintBySkill();
 	else if (_state == BattleSkillSprint)
 		doState(BattleSkillSprintEnd);  // its plane was shot down, or another one flies
-	_script.play(dt);
+	eachFrame(dt);
+	_script->play(dt);
 	followFire();
 }
 
 bool DataBattle::isOpenFire() const {
 	if (_state != BattleFighting && _state != BattleBoss) return false;
-	if (plane() && plane()->isInSprintBySkill()) return false;
+	if (isSprinting() || (plane() && plane()->isInSprintBySkill())) return false;
 	return !_bossHolds || (_state == BattleFighting && g->_mgrEnemy->isBossEmpty());
 }
 
 bool DataBattle::maySteer() const {
+	if (isSprinting()) return false;
 	switch (_state) {
 		case BattleFighting:
 		case BattleBossStory:

@@ -4,6 +4,7 @@
 //   a boss:     6 > 11 story > 12 warning > 13 he comes; his end leads back to 6
 //   won:        15 story > 16 "VICTORY" > 19 the plane flies off > 23
 //   shot down:  17 > 20 for two seconds > 21 another plane or a revival, back to 6; or > 23
+//   7, 8 and 18 are sprints of the endless mode, which has a battle of its own kind
 //   23 settles the stage with the server, once, and calls the hub.
 //
 // Only doState() changes the state, and only along these roads. What takes time in between (a story, an effect, a
@@ -11,6 +12,7 @@
 #pragma once
 
 #include <functional>
+#include <memory>
 
 #include "app/scenes/SceneFight.h"
 #include "fight/battle/StageScript.h"
@@ -19,7 +21,7 @@
 class DataBattle {
 public:
 	DataBattle();
-	virtual ~DataBattle() = default;
+	virtual ~DataBattle();
 
 	void start();           // the fight's scene has loaded
 	void update(float dt);  // once a frame of the fight
@@ -35,7 +37,8 @@ public:
 	bool isWon() const { return _won; }
 
 	// ---- who may do what in this moment
-	bool isOpenFire() const;  // planes and enemies fire and collide
+	bool isOpenFire() const;                            // planes and enemies fire and collide
+	virtual bool isSprinting() const { return false; }  // past all enemies, as in the endless mode
 	bool maySteer() const;
 	void setOpenFire() { _bossHolds = false; }  // the boss is in his place
 	void setHoldFire() { _bossHolds = true; }   // until then all wait for him
@@ -55,20 +58,36 @@ public:
 	bool getIsGodHelp() const { return _godHelp; }
 
 	void deductSprintBySkill();  // ends the sprint that a skill began
-	bool doTollgateDataEnemy(int code) { return _script.doEnemy(code); }
+	bool doTollgateDataEnemy(int code) { return _script->doEnemy(code); }
+
+protected:
+	// ---- what differs from one kind of battle to the next
+	explicit DataBattle(std::unique_ptr<StageScript>);
+	virtual bool begin() { return true; }  // false: it can't
+	virtual void waitPlane() {}
+	virtual void flyIn();
+	virtual void ready();
+	virtual void sprint() {}
+	virtual void sprintEnd() {}
+	virtual void boss() {}
+	virtual void lost();
+	virtual void deadSprint() {}
+	virtual void crash();
+	virtual void settle();            // tells the server how it has ended
+	virtual void eachFrame(float) {}  // before the script goes on
+	void awaitStory(int part, TypeBattleState next);
+	std::function<void()> await(TypeBattleState next, float atMost = 0);
+
+	float _clock = 0;
+	float _sweepStarted = 0;  // of a sprint: its last blow on the field, by the battle's clock
 
 private:
-	friend class StageScript;
 	using Entry = void (DataBattle::*)();
 	static Entry entryOf(TypeBattleState);
-
-	std::function<void()> await(TypeBattleState next, float atMost = 0);
 	void awaitEffect(int effect, Vec2 place, TypeBattleState next);
-	void awaitStory(int part, TypeBattleState next);
 
 	void prepare();
 	void openingStory();
-	void ready();
 	void openFire();
 	void skillSprint();
 	void skillSprintEnd();
@@ -76,10 +95,8 @@ private:
 	void bossWarning();
 	void closingStory();
 	void victory();
-	void lost();
 	void victoryFlight();
 	void planeDown();
-	void crash();
 	void quit();
 
 	void waitForRevival(float dt);
@@ -89,11 +106,10 @@ private:
 	void forgetHelpers();
 
 	Hold _helperArrives;
-	StageScript _script{*this};
+	std::unique_ptr<StageScript> _script;
 	TypeBattleState _state = BattleNone;
 	int _fight = 0;  // counts the fights
 	int _step = 0;   // counts the changes of state, in all fights: who awaits one from an earlier step comes too late
-	float _clock = 0;
 
 	bool _won = false, _giveUp = false;
 	bool _planeShown = false, _godHelp = false;
@@ -103,6 +119,5 @@ private:
 
 	float _waitLeft = 0;  // an awaited end that never comes: go on by then. 0 waits for good
 	TypeBattleState _waitNext = BattleNone;
-	float _downFor = 0;       // seconds without a plane
-	float _sweepStarted = 0;  // of a sprint that a skill began: its last blow on the field, by the battle's clock
+	float _downFor = 0;  // seconds without a plane
 };

@@ -24,8 +24,10 @@ constexpr int firstRevival = 1117;  // a constant, in diamonds
 
 void bought(const MSG_RESP_BUY_UNLIMIT_PROPS& answer) {
 	if (answer.result == backpackFull) LayerTip::OpenConfirmExtendPack();
-	const bool bombs = answer.where == MSG_RESP_BUY_UNLIMIT_PROPS::inFight && answer.bought.resType == ResUnlimit;
-	if (bombs || answer.result != 0) g->_mgrBattle->purchases.bombsCame(answer.result == 0);
+	const bool prop = answer.bought.resType == ResUnlimit;
+	const bool inFight = answer.where == MSG_RESP_BUY_UNLIMIT_PROPS::inFight;
+	if (answer.result != 0 || (prop && inFight)) return g->_mgrBattle->purchases.bombsCame(answer.result == 0);
+	if (prop) g->_mgrUnlimit->bought(answer.bought);
 }
 
 void revived(const MSG_RESP_RELIVE& answer) { g->_mgrBattle->purchases.revivalCame(answer.result); }

@@ -11,13 +11,20 @@ int MgrBattle::init() {
 	return 1;
 }
 
-void MgrBattle::clearAll() { _stage.clear(); }
+void MgrBattle::clearAll() {
+	_stage.clear();
+	_endless.clear();
+}
 
 void MgrBattle::setSpecialState(int kind, int value) {
 	if (kind == 1) _mayFire = value > 0;
 }
 
-void MgrBattle::setBattleAdd(float attribute, float /*gold*/, float score) { _stage.setBattleAdd(attribute, score); }
+void MgrBattle::setBattleAdd(float attribute, float /*gold*/, float score) { current().setBattleAdd(attribute, score); }
+
+void MgrBattle::OpenSprintCount() {
+	if (isEndless()) _endless.OpenSprintCount();
+}
 
 void MgrBattle::deductSprintBySkill() {
 	const DataPlane* plane = g->_mgrPlane->getDataPlane();

@@ -1,7 +1,7 @@
 // The one gate to the running battle. Who wants something of it asks here, whatever kind of battle it is.
 #pragma once
 
-#include "fight/battle/DataBattle.h"
+#include "fight/battle/DataBattleEndless.h"
 #include "fight/battle/EndlessRoom.h"
 #include "fight/battle/FightPurchases.h"
 
@@ -50,21 +50,24 @@ public:
 	bool getIsGodHelp() const { return current().getIsGodHelp(); }
 	void changeToGod() { current().changeToGod(); }
 
-	// ---- the endless mode's, which doesn't exist yet
-	void setBattleUseItem(int /*id*/) {}
-	void OpenSprintCount() {}
-	int getSprintCount() const { return 0; }  // that are left
-
+	// ---- the endless mode
+	void setBattleUseItem(int itemType) { _endless.setBattleUseItem(itemType); }
+	void forgetUsedItems() { _endless.forgetUsedItems(); }
+	void OpenSprintCount();
+	int getSprintCount() const { return isEndless() ? _endless.getSprintCount() : 0; }  // that are left
+	bool isSprinting() const { return current().isSprinting(); }                        // past all enemies
 	EndlessRoom room;  // forgotten when the fight's scene closes
 
 	int getBattleBossForce() const { return _bossForce; }  // the strength that the stage asks for
 	void setBattleBossForce(int force) { _bossForce = force; }
 
 private:
-	DataBattle& current() { return _stage; }
-	const DataBattle& current() const { return _stage; }
+	bool isEndless() const { return _type == 200; }
+	DataBattle& current() { return isEndless() ? _endless : _stage; }
+	const DataBattle& current() const { return isEndless() ? _endless : _stage; }
 
 	DataBattle _stage;
+	DataBattleEndless _endless;
 	int _type = 100;
 	int _bossForce = 0;
 	bool _mayFire = false;

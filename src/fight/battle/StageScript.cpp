@@ -22,18 +22,6 @@
 
 namespace {
 
-enum Who : int {
-	Music = 100,
-	Background = 102,
-	Sound = 200,
-	Effect = 201,
-	Enemy = 300,
-	Boss = 500,
-	WaitForAll = 800,
-	WaitForFighters = 803,  // all but missiles and meteorites
-	SectionEnd = 905,
-};
-
 constexpr float topEdge = 568;
 constexpr std::array<float, 7> EnemyRandomPosX{-240, -160, -80, 0, 80, 160, 240};
 constexpr std::array<float, 8> EnemyMoveRandomPosX{-40, 40, -120, 120, -200, 200, 280, -280};
@@ -43,12 +31,14 @@ constexpr std::array<float, 5> EnemyMeteoritePosX{-256, -128, 0, 128, 256};
 
 void StageScript::play(float dt) {
 	const DataPlane* plane = g->_mgrPlane->getDataPlane();
-	DataTollgate* stage = g->_mgrTollgate->getCurTollgateData();
-	if (!plane || !stage || _battle.getState() > BattleBoss) return;  // won, lost or left
-	if (plane->isDown()) {
+	const bool dashesOn = _battle.getState() == BattleDeadSprint;
+	if (!plane || (_battle.getState() > BattleBoss && !dashesOn)) return;  // won, lost or left
+	if (plane->isDown() && !dashesOn) {
 		_battle.doState(BattleLost);
 		return;
 	}
+	DataTollgate* stage = this->stage();
+	if (!stage) return;
 
 	_sinceLast += dt;
 	while (!stage->tollgateData.empty()) {
@@ -66,7 +56,9 @@ void StageScript::play(float dt) {
 	doSection();  // also where a stage forgets to say so
 }
 
-bool StageScript::mustWait(int who) const {
+DataTollgate* StageScript::stage() { return g->_mgrTollgate->getCurTollgateData(); }
+
+bool StageScript::mustWait(int who) {
 	if (who == WaitForAll) return !g->_mgrEnemy->isAllEnemyDead();
 	if (who == WaitForFighters) return !g->_mgrEnemy->isAllEnemyDeadExceptRandAndMeteo();
 	return false;
@@ -145,10 +137,16 @@ bool StageScript::doBoss(int id) {
 		case BattleBoss: break;
 		default: return false;
 	}
+	return createBoss(id);
+}
+
+bool StageScript::createBoss(int id) {
 	if (auto* hud = findScreen<LayerGuiFight>()) hud->showNewGuide();
-	if (!g->_mgrEnemy->createEnemy(id)) {
+	DataEnemy* boss = g->_mgrEnemy->createEnemy(id);
+	bossCame(boss);
+	if (!boss) {
 		_battle.setOpenFire();
-		_battle.doState(BattleFighting);
+		if (_battle.getState() == BattleBoss) _battle.doState(BattleFighting);
 	}
 	return true;
 }

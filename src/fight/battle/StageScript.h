@@ -5,11 +5,14 @@
 #include "engine/Engine.h"
 
 class DataBattle;
+class DataEnemy;
+class DataTollgate;
 struct InfoEnemy;
 
 class StageScript {
 public:
 	explicit StageScript(DataBattle& battle) : _battle(battle) {}
+	virtual ~StageScript() = default;
 
 	void reset() { _sinceLast = 0; }
 	void play(float dt);  // all rows that are due
@@ -17,16 +20,32 @@ public:
 	// Brings an enemy, or the whole swarm that its id stands for. False: the plane isn't ready, or there is none of that id.
 	bool doEnemy(int id);
 
+protected:
+	enum Who : int {
+		Music = 100,
+		Background = 102,
+		Sound = 200,
+		Effect = 201,
+		Enemy = 300,
+		Boss = 500,
+		WaitForAll = 800,
+		WaitForFighters = 803,  // all but missiles and meteorites
+		SectionEnd = 905,
+	};
+	virtual DataTollgate* stage();             // null: none is to be played now
+	virtual bool carryOut(int who, int what);  // false: try again later
+	virtual bool doSection();                  // the stage's end
+	virtual void bossCame(DataEnemy*) {}       // null: the content doesn't know him
+	bool createBoss(int id);
+
+	DataBattle& _battle;
+
 private:
-	struct Row;
-	bool mustWait(int who) const;
-	bool carryOut(int who, int what);  // false: try again later
+	static bool mustWait(int who);
 	bool doBoss(int id);
-	bool doSection();
 	static void doRandom(const InfoEnemy&);
 	static void doMeteorites(const InfoEnemy&);
 	static void showBackground(int map);
 
-	DataBattle& _battle;
 	float _sinceLast = 0;  // seconds since the last row
 };

@@ -214,13 +214,14 @@ void DataPlane::doStopSprintBySkill() {
 
 // ---- hit points
 
-bool DataPlane::hasWon() const {
+bool DataPlane::isOutOfReach() {
 	const TypeBattleState state = g->_mgrBattle->getState();
-	return state == BattleClosingStory || state == BattleWon || state == BattleVictoryFlight;
+	const bool hasWon = state == BattleClosingStory || state == BattleWon || state == BattleVictoryFlight;
+	return hasWon || g->_mgrBattle->isSprinting();
 }
 
 void DataPlane::onHurt(int damage) {
-	if (_protecting || hp < 1 || hasWon()) return;
+	if (_protecting || hp < 1 || isOutOfReach()) return;
 	const auto energy = static_cast<int>(std::ceil(std::min(hp, damage) / g->_mgrPlane->getOnHurtConstValue()));
 	if (energy > 0) g->_mgrPlane->setPowerEnergy(0, energy);
 	IhasHP::onHurt(damage);
@@ -234,7 +235,7 @@ void DataPlane::onHurt(int damage) {
 }
 
 bool DataPlane::isSparedFrom(int damage) {
-	if (hp > damage || getKingLightNum() < 1 || hasWon()) return false;
+	if (hp > damage || getKingLightNum() < 1 || isOutOfReach()) return false;
 	hp = std::max(hp, 1);  // it saves the last one only
 	_mgrDataSkillTrigger.doTrigger(SkillConditionKingLight, 1);
 	g->_mgrEffect->createEffect(ID_DEFFECT_KINGLIGHT_USED, position());
@@ -267,7 +268,7 @@ void DataPlane::setBulletOnHit() {
 }
 
 void DataPlane::heal(double more) {
-	if (isDead() || (more < 0 && hasWon())) return;
+	if (isDead() || (more < 0 && isOutOfReach())) return;
 	const BufferItem* cure = getBufferByStateType(BuffCure);
 	const double factor = !cure ? 1 : cure->data.num > 0 ? 1 + cure->data.num / 1000.0 : 0;
 	hp = static_cast<int>(std::min<double>(maxHp, hp + more * factor));

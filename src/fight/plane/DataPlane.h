@@ -115,7 +115,7 @@ private:
 	void addWings(Node& hull);
 	void onAnimationEvent(int kind, const std::string& movement);
 	void heal(double more);
-	bool hasWon() const;
+	static bool isOutOfReach();  // of all enemies
 	void stopFlySound();
 	std::vector<int> waveIntervals() const;  // with the wave under way
 

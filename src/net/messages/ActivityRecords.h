@@ -1,0 +1,19 @@
+// What the server tells about the running activity. Gaps are bytes that nobody reads.
+#pragma once
+
+#include "net/MsgHead.h"
+
+#pragma pack(push, 1)
+
+// The player's place in its ranking has changed.
+struct MSG_RESP_RANKCHANGENOTIFY : Message<MSG_RESP_RANKCHANGENOTIFY, 10406> {
+	static constexpr std::int32_t unranked = 100000;
+	std::uint8_t picture;  // which of two
+	std::int8_t head;
+	char name[32];
+	std::uint8_t gap1[12];
+	std::int32_t oldRank, newRank;
+};
+static_assert(sizeof(MSG_RESP_RANKCHANGENOTIFY) == 66);
+
+#pragma pack(pop)
