@@ -3,8 +3,8 @@
 namespace {
 
 const Answer* find(std::uint16_t request) {
-	for (const AnswerTable* topic :
-	     {&loginAnswers, &playerAnswers, &itemAnswers, &stageAnswers, &bossAnswers, &fightAnswers, &friendAnswers}) {
+	for (const AnswerTable* topic : {&loginAnswers, &playerAnswers, &itemAnswers, &stageAnswers, &bossAnswers,
+	                                 &fightAnswers, &friendAnswers, &endlessAnswers}) {
 		for (const Answer& answer : *topic) {
 			if (answer.request == request) return &answer;
 		}

@@ -34,6 +34,9 @@ constexpr struct {
     {"recharge", &Player::recharge},
     {"sequence", &Player::sequence},
     {"city", &Player::city},
+    {"endlessBest", &Player::endlessBest},
+    {"weekPlace", &Player::weekPlace},
+    {"weekGold", &Player::weekGold},
 };
 
 constexpr int actionMax = 100, actionSeconds = 300;  // until one more point has come back

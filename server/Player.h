@@ -18,7 +18,7 @@ struct Player {
 	int head = 1, vip = 0;
 	int action = 100, diamond = 0, gold = 0, energy = 0, honor = 0;
 	int revivalPrice = 20;  // diamonds; the n-th of a fight costs n times as much
-	int buyActionNum = 0;  // purchases of action points today
+	int buyActionNum = 0;   // purchases of action points today
 	int backPackMax = 50;
 	int guideStep = 0;
 	int unionId = 0, activityId = 0;
@@ -49,6 +49,16 @@ struct Player {
 	} joined;
 	MSG_RESP_JOIN_STAGE join(int section, bool sweep);  // 10205: the next battle, open to the player or not
 	std::map<int, int> victories;                       // in each stage, by section id
+
+	// ---- the endless mode
+	int endlessBest = 0, endlessRuns = 0;
+	int surprises = 0;                 // that were bought
+	int weekPlace = 99, weekGold = 0;  // last week's, and the gold that still waits for it; 99: none
+	struct {
+		std::uint32_t helper = 0;
+		int forSale = 3, sold = 0;  // chests beside those that were won
+		int chests = 0;             // that were opened
+	} run;                          // the last one
 
 	// What was paid for last in a fight.
 	struct {

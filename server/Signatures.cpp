@@ -19,12 +19,12 @@ const struct Signed {
 	std::uint16_t id;
 	std::uint8_t signature;
 	Field fields[5];
-	std::uint8_t scores = 0;  // where a list of scores begins, whose length is the last field
+	std::uint8_t scores = 0;  // where a list of scores begins, signed behind the token; its length is the last field
 } results[] = {
     {10209, 29, {{16, 4}, {24, 4}, {20, 4}, {28, 1, false}}},
     {10424, 29, {{25, 4}, {24, 1}, {16, 4}, {20, 4}, {12, 4}}},
-    {10565, 24, {{16, 2, false}, {18, 1, false}, {20, 4}, {19, 1, false}, {57, 1, false}}, 58},
-    {10805, 24, {{16, 2, false}, {18, 1, false}, {20, 4}, {19, 1, false}, {57, 1, false}}, 58},
+    {10565, 24, {{16, 2, false}, {18, 1}, {20, 4}, {19, 1}, {57, 1}}, 58},
+    {10805, 24, {{16, 2, false}, {18, 1}, {20, 4}, {19, 1}, {57, 1}}, 58},
 };
 
 int value(const MsgReader& request, const Field& field) {
@@ -52,13 +52,15 @@ bool isRightlySigned(const MsgHead& message, const std::string& authToken) {
 		empty = empty && last == 0;
 		text += std::to_string(last);
 	}
+	text += authToken;
 	if (result->scores) {
-		for (const auto score : request.rows<std::int32_t>(result->scores, last)) text += std::to_string(score);
+		const auto count = static_cast<std::uint8_t>(last);
+		for (const auto score : request.rows<std::int32_t>(result->scores, count)) text += std::to_string(score);
 	}
 	const std::string signature = request.text(result->signature, 33);
 	if (empty && signature.empty()) return true;  // a stage that was swept, not flown
 
 	std::string digest;
-	Encrypt().ASymEncryptStr(text + authToken + RESULT_SALT, digest, 0);
+	Encrypt().ASymEncryptStr(text + RESULT_SALT, digest, 0);
 	return signature == digest;
 }

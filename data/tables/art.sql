@@ -50,6 +50,8 @@ INSERT INTO icon (id, file_name) VALUES
 	(1006, 'icon_prop.png'),
 	(1007, 'icon_chip.png'),
 	(1008, 'icon_bomb.png'),
+	(25001, 'icon_sprint.png'),
+	(25002, 'icon_last_sprint.png'),
 	(1101, 'icon_god_1.png'),
 	(24001, 'icon_grade_1.png'),
 	(24002, 'icon_grade_2.png'),

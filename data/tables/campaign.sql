@@ -74,10 +74,13 @@ INSERT INTO tollgate_section (id, id_tollgate_chapter, id_tollgate, name, brief,
 
 INSERT INTO tollgate_section (id, id_tollgate_chapter, id_tollgate, name, brief, type, boss_icon, power) VALUES
 	(9901, 99, 99, 201003, 201004, 101, 211, 4000),
-	(60001, 201, 1, 104005, 104006, 200, 201, 4000),
 	(80000, 601, 1, 104007, 104007, 600, 201, 4000);
 
-INSERT INTO tollgate_endless (id, tollgate_section_id) VALUES (20, '60001');
+WITH RECURSIVE stages(number) AS (SELECT 1 UNION ALL SELECT number + 1 FROM stages WHERE number < 20)
+	INSERT INTO tollgate_section (id, id_tollgate_chapter, id_tollgate, name, brief, type, boss_icon, power)
+		SELECT 60000 + number, 201, number, 104005, 104006, 200, 201, 4000 FROM stages;
+INSERT INTO tollgate_endless (id, tollgate_section_id)
+	SELECT 20, group_concat(id) FROM tollgate_section WHERE id BETWEEN 60011 AND 60020;
 
 
 -- ---- the waves
@@ -120,8 +123,29 @@ INSERT INTO battle VALUES
 		|| 'pair raider brittle | pair raider homing | pair raider piercing | pair raider returning | pair raider jumping | '
 		|| 'pair raider patient | pair raider swinging | pair raider gliding | pair raider looping | pair raider striking | '
 		|| 'pair raider burning | pair raider beaming | pair raider following |'),
+	-- The endless mode has the last waves of the campaign, and four of its bosses.
 	(60001, 0, 2, 0, 'one hauler, five raider rain | pair raider needle, corners raider rain | '
-		|| 'five raider rain, one raider needle |');
+		|| 'five raider rain, one raider needle |'),
+	(60002, 0, 2, 0, '5 missile, one raider needle | three raider fan, 5 missile | 6 gnat rain |'),
+	(60003, 0, 2, 0, 'three raider fan | 6 gnat rain, pair raider needle | one hauler |'),
+	(60004, 0, 2, 0, 'corners firestone, one raider burst, 4 meteorite | 5 gnat rain | '
+		|| '4 meteorite, 5 meteorite, corners raider needle |'),
+	(60005, 0, 2, 0, 'one hauler, corners sentry burst | pair battery gate, three raider fan | '
+		|| 'corners sentry needle + pair battery gate |'),
+	(60006, 0, 2, 0, '3 seeker, 4 seeker | three raider fan + corners raider burst | one hauler |'),
+	(60007, 0, 2, 0, 'three raider mine, one beetle wide | 6 gnat ring, pair raider needle + one cloud | '
+		|| 'one hauler, pair beetle wide, five raider mine |'),
+	(60008, 0, 2, 0, 'one hauler, 5 missile, pair battery gate | three raider mine | one hauler |'),
+	(60009, 0, 2, 0, '6 gnat ring, pair raider burst | one hauler, one beetle split, five raider needle | '
+		|| 'corners fire, 5 seeker, three raider wide |'),
+	(60010, 0, 2, 0, 'one hauler, 5 seeker | pair raider ring, one raider split | one hauler |'),
+	(60017, 0, 2, 202001, 'one hauler | boss |'),
+	(60018, 0, 2, 202002, 'one hauler | boss |'),
+	(60019, 0, 2, 202022, 'one hauler | boss, corners ward needle |'),
+	(60020, 0, 2, 202003, 'one hauler | boss, corners moth needle |');
+
+-- Six of them are there a second time, with stronger enemies.
+INSERT INTO battle SELECT stage + 7, sky, 3, boss, waves FROM battle WHERE stage BETWEEN 60004 AND 60009;
 
 -- Hero stages are old ones at night.
 INSERT INTO battle SELECT 70101, 7, 4, 502001, waves FROM battle WHERE stage = 1003;

@@ -19,7 +19,7 @@ INSERT INTO const (id, v_integer, v_real, v_text) VALUES
 	(1117, 20, NULL, NULL), -- diamonds for the first revive of a fight; the n-th costs n times as much
 	(1118, 3, NULL, NULL), -- revives in a fight, raised by effect 3
 	(1119, NULL, 2.0, NULL), -- factor on the damage of a collision while the bonus shield is on; above 1
-	(1123, NULL, 0.5, NULL), -- difficulty step of random endless stages; the first plays at twice this
+	(1123, NULL, 1.0, NULL), -- difficulty step of random endless stages; the first plays at twice this
 	(1128, NULL, NULL, '1,10|2,20|3,30|4,50'), -- "number,diamonds" for each bought endless chest
 	(1182, 100, NULL, NULL), -- action points from which none can be bought, raised by effect 1
 	(1190, 300, NULL, NULL), -- seconds until one action point comes back

@@ -181,7 +181,11 @@ INSERT INTO form VALUES
 	(502001, 102003, 201, 107, 4, 180000, 0, 10, 13, 1011),
 	(502002, 102004, 202, 111, 4, 220000, 0, 11, 10, 1311),
 	(602002, 102004, 202, 111, 4, 160000, 602012, 11, 10, 0),
-	(602012, 102004, 202, 111, 4, 220000, 0, 12, 1113, 1014);
+	(602012, 102004, 202, 111, 4, 220000, 0, 12, 1113, 1014),
+	-- in the endless mode, where the Harrier of 1006 flies, too
+	(202001, 102003, 201, 107, 2, 70000, 0, 10, 13, 1011),
+	(202022, 102004, 202, 111, 2, 80000, 0, 11, 10, 0),
+	(202003, 102005, 203, 111, 2, 125000, 0, 10, 1311, 12);
 
 INSERT INTO enemy (id, name, id_enemy_type, id_animation, id_effect_explosion, id_sound_explosion, id_bonus_group, hp,
 		damage_impact, score, x_offset, y_offset, level, id_enemy_action, enemy_quality)

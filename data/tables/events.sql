@@ -22,8 +22,8 @@ INSERT INTO string (id, eng, chs) VALUES
 	(108037, 'VIP 7', 'VIP 7'),
 	(108041, '%d more action points to hold', '行动力上限+%d'),
 	(108042, '%d more revives in a fight', '每场战斗复活次数+%d'),
-	(108051, '%d sprints at the start', '开局冲刺%d次'),
-	(108052, 'A sprint after the last plane falls', '坠毁后冲刺一次'),
+	(108051, 'Your surprise: sprints at the start', '惊喜：开局冲刺'),
+	(108052, 'Your surprise: a sprint when you fall', '惊喜：坠毁后冲刺'),
 	(108061, 'Good company', '良师益友'),
 	(108062, 'Fly with a friend 2 times', '与好友并肩作战2次'),
 	(108063, 'Behind enemy lines', '深入敌后'),
@@ -103,8 +103,10 @@ INSERT INTO vip_effect (card_type, time, name, dis, icon) VALUES (1, 604800, 267
 INSERT INTO shop (id, `explain`, shoptype, itemtype, num, price_type, price, price_old, is_random) VALUES
 	(1, 'gold', 0, 0, 10000, 1, 50, 0, 0),
 	(2, 'gold', 0, 0, 50000, 1, 200, 250, 0),
-	(3, 'bombs in the endless mode', 1, 120011, 1, 2, 500, 0, 0),
-	(4, 'surprise of the endless mode', 1, 120012, 1, 2, 1000, 0, 1),
+	(3, 'bombs in the endless mode', 1, 120011, 1, 2, 100, 0, 0),
+	(4, 'surprise of the endless mode', 1, 120012, 1, 2, 200, 0, 1),
+	(10, 'three sprints', 1, 120013, 1, 2, 300, 0, 0),
+	(11, 'a sprint after death', 1, 120014, 1, 2, 300, 0, 0),
 	(5, 'bombs in a fight', 3, 120011, 3, 1, 10, 0, 0),
 	(7, 'bombs in a fight', 3, 120011, 6, 1, 18, 0, 0),
 	(8, 'bombs in a fight', 3, 120011, 12, 1, 30, 0, 0),
@@ -114,9 +116,10 @@ INSERT INTO shop (id, `explain`, shoptype, itemtype, num, price_type, price, pri
 	(410504, 'god', 2, 5000041, 1, 1, 2000, 0, 0);
 
 INSERT INTO random_buff (id, type, v_real, dis, chance, v_real2) VALUES
-	(1, 1, 2, 108051, 1, 0),
-	(2, 3, 1, 108052, 1, 0),
-	(3, 4, 601001, 1300003, 1, 5);
+	(1, 1, 3, 108051, 1, 0),
+	(2, 4, 304001, 1300003, 1, 5),
+	(3, 3, 1, 108052, 1, 0),
+	(4, 4, 604001, 1300003, 1, 8);
 
 INSERT INTO lottery (id, `explain`, type, itemid, item_num) VALUES
 	(1, 'one draw', 1, 401001, 1),

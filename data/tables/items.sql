@@ -109,10 +109,18 @@ WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels
 
 -- ---- props and pilots
 
+INSERT INTO string (id, eng, chs) VALUES
+	(205201, 'Head start', '抢跑'),
+	(205202, 'Last breath', '最后一口气'),
+	(205203, 'Three waves pass by in a sprint.', '冲刺越过三波敌人。'),
+	(205204, 'Shot down, the plane sprints on for a wave.', '被击落后再冲过一波敌人。');
+
 -- Of the bomb: its damage, and more for each point of attack
 INSERT INTO item_type (id, `explain`, name, dis, id_item_type_type, quality, star, icon, type_dis, rare_dis, v_int, v_real) VALUES
 	(120011, 'bomb', 101043, 101058, 10, 1, 1, 1008, 101066, 101071, 10000, 5),
-	(120012, 'surprise of the endless mode', 101044, 101059, 10, 1, 2, 1006, 101066, 101071, 1, 0);
+	(120012, 'surprise of the endless mode', 101044, 101059, 10, 1, 2, 1006, 101066, 101071, 1, 0),
+	(120013, 'sprints of the endless mode', 205201, 205203, 10, 1, 1, 25001, 101066, 101071, 1, 0),
+	(120014, 'a sprint after death in the endless mode', 205202, 205204, 10, 1, 1, 25002, 101066, 101071, 3, 0);
 
 INSERT INTO captain (id, pro_type, property, property_up, exp, skill, skill_exp, lvup_cost, skillup_cost) VALUES
 	(1, 1, 10, 1, 100, 0, 0, 100, 100);

@@ -1,4 +1,4 @@
-// What is sold during a fight.
+// What is sold during a fight, and for endless runs.
 #include "net/messages/FightPurchases.h"
 
 #include <algorithm>
@@ -9,13 +9,25 @@
 
 namespace {
 
-constexpr std::uint32_t notSold = 1001, notEnoughDiamonds = 3015;
+constexpr std::uint32_t notSold = 1001, notEnoughGold = 8009, notEnoughDiamonds = 3015;
 constexpr std::uint32_t bomb = 120011;
 
 constexpr struct Package {
 	std::uint32_t goods;  // the shop's row
 	int bombs, diamonds;
 } packages[] = {{5, 3, 10}, {7, 6, 18}, {8, 12, 30}, {9, 30, 60}};
+
+constexpr std::uint32_t surprise = 120012;
+constexpr struct Prop {
+	std::uint32_t goods, type;
+	int gold;
+} props[] = {{3, bomb, 100}, {4, surprise, 200}, {10, 120013, 300}, {11, 120014, 300}};
+
+// What the surprise can be: a row of random_buff, and how many it gives.
+constexpr struct {
+	std::uint16_t row;
+	int value;
+} surprises[] = {{1, 2}, {2, 0}, {3, 1}, {4, 0}, {1, 4}};
 
 std::string bytes(const MsgHead& record) { return {reinterpret_cast<const char*>(&record), record.usMsgSize}; }
 
@@ -45,7 +57,34 @@ void answerPurchase(Client& to, const MsgHead& request, const std::string& answe
 	to.connection.send(answer);
 }
 
-void sellBombs(Client& to, const MSG_REQ_BUY_UNLIMIT_PROPS& request) {
+// A new surprise takes the old one's place.
+void sellProp(Client& to, const Prop& prop) {
+	Player& player = to.player;
+	if (player.gold < prop.gold) {
+		refuse(to, MSG_REQ_BUY_UNLIMIT_PROPS::ID, notEnoughGold);
+		return;
+	}
+	player.gold -= prop.gold;
+	const std::size_t before = player.items.size();
+	Props& item = player.give(prop.type);
+	if (prop.type == surprise) {
+		const auto& [row, value] = surprises[player.surprises++ % std::size(surprises)];
+		item.count = 1;
+		item.level = row;
+		item.exp = value;
+	}
+	const bool isNew = player.items.size() > before;
+	to.send(player.values());
+	to.send(Player::changes({item}, isNew ? PropsChange::add : PropsChange::modify));
+	MSG_RESP_BUY_UNLIMIT_PROPS answer{};
+	answer.bought = item;
+	answer.bought.count = 1;
+	to.send(answer);
+}
+
+void sell(Client& to, const MSG_REQ_BUY_UNLIMIT_PROPS& request) {
+	if (const auto* prop = std::ranges::find(props, request.goods, &Prop::goods); prop != std::end(props))
+		return sellProp(to, *prop);
 	const auto* package = std::ranges::find(packages, request.goods, &Package::goods);
 	if (package == std::end(packages)) {
 		refuse(to, request.ID, notSold);
@@ -75,6 +114,6 @@ void revive(Client& to, const MSG_REQ_RELIVE& request) {
 }  // namespace
 
 const AnswerTable fightAnswers = {
-    on(sellBombs, refusal<MSG_RESP_BUY_UNLIMIT_PROPS>),
+    on(sell, refusal<MSG_RESP_BUY_UNLIMIT_PROPS>),
     on(revive, refusal<MSG_RESP_RELIVE>),
 };

@@ -6,9 +6,7 @@
 namespace {
 
 // Who is the player's friend, and the highest stage that he has passed.
-constexpr struct {
-	std::uint32_t id, stage;
-} friends[] = {{101, 1003}, {102, 1005}};
+constexpr struct { std::uint32_t id, stage; } friends[] = {{101, 1003}, {102, 1005}};
 
 void sendStages(Client& to) {
 	MSG_RESP_GETSTAGEFRIENDINFO answer{};

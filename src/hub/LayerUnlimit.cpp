@@ -225,7 +225,7 @@ void LayerUnlimit::buy(const InfoShop& goods) {
 
 void LayerUnlimit::showRandomDis() {
 	constexpr int lendsPart = 4, levelAndName = 1300003;
-	auto& panel = _root->ui<Layout>("Panel_Value");
+	auto& panel = _root->ui<Layout>("Panel_Image>Panel_Value");
 	panel.visible = false;
 	const Item* item = _step == Goods ? g->_mgrItem->queryItemByPropId(surprise) : nullptr;
 	const InfoRandomBuf* bonus =
@@ -241,7 +241,7 @@ void LayerUnlimit::showRandomDis() {
 }
 
 void LayerUnlimit::updateRandomDis() {
-	_root->ui<Layout>("Panel_Value").visible = false;
+	_root->ui<Layout>("Panel_Image>Panel_Value").visible = false;
 	Skeleton* burst = _step == Goods ? Skeleton::create("U02_UI_Endless") : nullptr;
 	if (!burst) return showRandomDis();
 	_root->ui<Layout>("Panel_Value_Effect").add(burst);

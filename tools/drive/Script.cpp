@@ -24,6 +24,7 @@
 #include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"
 #include "hub/MgrTollgate.h"
+#include "hub/MgrUnlimit.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -284,7 +285,12 @@ void Script::fight(int section) {
 		g->_mgrBattle->setBattleBossForce(stage->section.power);
 		g->_mgrTollgate->chooseAssistant(stage->section.assistant);
 	}
-	_game.server.send(_game.server.player.join(section, false));
+	if (section / 10000 == 6) {  // the endless mode
+		_game.server.player.action = std::max(_game.server.player.action, 10);
+		g->_mgrUnlimit->postJoinUnlimitBattle();
+	} else {
+		_game.server.send(_game.server.player.join(section, false));
+	}
 	if (!stepUntil([] { return battleState() != BattleNone; }, 30 * framesPerSecond)) fail("the battle doesn't begin");
 }
 
@@ -304,7 +310,7 @@ void Script::measureFight(int section, bool dodges) {
 		++frames;
 		return g->_mgrBattle->isWon() || !plane || plane->hp <= 0;
 	};
-	if (!stepUntil(over, 600 * framesPerSecond, &pilot)) fail("the fight goes on for ever");
+	if (!stepUntil(over, 1800 * framesPerSecond, &pilot)) fail("the fight goes on for ever");
 	std::printf("%d\t%d\t%s\t%.0f s\t%d %%\n", section, g->_dataPlayer->forces, g->_mgrBattle->isWon() ? "won" : "lost",
 	            frames / framesPerSecond, percent);
 	if (!g->_mgrBattle->isWon()) g->_mgrBattle->endBattle();  // a revival may be on offer

@@ -28,7 +28,8 @@
 //	                                    seconds; another number, other taps
 //	type Ada
 //	do equip 6                          a call listed in Calls.cpp, with its values
-//	do fight 1001                       from the hub into any stage, by its section, until its battle begins
+//	do fight 1001                       from the hub into any stage, by its section, until its battle begins; 60001 is
+//	                                    an endless run
 //	key back
 //	background                          and: foreground
 //	expect screen 56                    expect no screen 108

@@ -105,7 +105,9 @@ void DataBattleEndless::waitPlane() {
 void DataBattleEndless::createFriendPlane() {
 	if (!g->_mgrPlane->getIsHasFriendPlane()) return;
 	DataPlane* helper = g->_mgrPlane->createFriendPlane();
-	if (!helper) return;
+	Node* node = helper ? helper->getNode() : nullptr;
+	if (!node) return;
+	node->pos = {0, -9999};  // until there is a plane to follow
 	if (auto* planes = findScreen<LayerPlane>()) planes->addNewFriendPlane();
 	helper->doBonusBullet(3, 0, {}, true);
 }
