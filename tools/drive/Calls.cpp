@@ -15,6 +15,7 @@
 #include "content/MgrString.h"
 #include "fight/plane/MgrPlane.h"
 #include "fightui/LayerGuiFight.h"
+#include "hangar/LayerBackpack.h"
 #include "hub/LayerHelpPlot.h"
 #include "java/Voice.h"
 #include "login/LayerBindAccount.h"
@@ -96,6 +97,12 @@ void bindAccount() { accounts(LayerBindAccount::Bind); }
 void switchAccount() { accounts(LayerBindAccount::Switch); }
 
 void equip(int item) { g->_dataPlayer->getFighterPlaneForceManager().ReqUseEquip(item); }
+void backpack(int slot) {  // as the hangar opens it: for one of its slots, or 0
+	auto* screen = openScreen<LayerBackpack>();
+	if (!screen) return;
+	screen->setTabResourcesOnce(slot);
+	screen->initEnter();
+}
 void speak(int language) { g->_mgrSetting->setLanguageId(language); }
 
 // ---- a fight
@@ -151,6 +158,7 @@ void callByName(const std::string& name, const Words& values) {
 	    {"bind-account", bindAccount},
 	    {"switch-account", switchAccount},
 	    {"equip", equip},
+	    {"backpack", backpack},
 	    {"speak", speak},
 	    {"energy", energy},
 	    {"hand-skill", handSkill},

@@ -15,6 +15,9 @@
 #include "fightui/LayerFightResLoader.h"
 #include "fightui/LayerGodSkillEffect.h"
 #include "fightui/LayerStop.h"
+#include "hangar/LayerAssemblyMessage.h"
+#include "hangar/LayerBackpack.h"
+#include "hangar/LayerMaterialInfo.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
@@ -50,6 +53,9 @@ const ScreenTable hubScreens = {
     screen<LayerBindAccount>(),
     screen<LayerBuyDiamond>(),
     screen<LayerPlayerChoose>(),
+    screen<LayerMaterialInfo>(),
+    screen<LayerAssemblyMessage>(),
+    screen<LayerBackpack>(),
     screen<LayerFightResLoader>(),
     screen<LayerTollgateBossORGod>(),
     screen<LayerPassTollgate>(),
