@@ -113,7 +113,9 @@ INSERT INTO string (id, eng, chs) VALUES
 	(205201, 'Head start', '抢跑'),
 	(205202, 'Last breath', '最后一口气'),
 	(205203, 'Three waves pass by in a sprint.', '冲刺越过三波敌人。'),
-	(205204, 'Shot down, the plane sprints on for a wave.', '被击落后再冲过一波敌人。');
+	(205204, 'Shot down, the plane sprints on for a wave.', '被击落后再冲过一波敌人。'),
+	(205205, 'Open them all', '全部开启'),
+	(205206, 'Go on', '继续');
 
 -- Of the bomb: its damage, and more for each point of attack
 INSERT INTO item_type (id, `explain`, name, dis, id_item_type_type, quality, star, icon, type_dis, rare_dis, v_int, v_real) VALUES

@@ -166,6 +166,8 @@ void LayerUnlimitResult::createBoxes() {
 void LayerUnlimitResult::showFree() {
 	_root->ui<TextBox>("Label_ChestValue").set(format(text(2003), {_freeLeft}));
 	_root->ui<TextBox>("Label_Info").set(format(text(4031), {_freeLeft}));
+	constexpr int openAll = 205205, goOn = 205206;
+	_root->ui<Button>("Button_Draw").title(text(_freeLeft > 0 ? openAll : goOn));
 }
 
 Skeleton* LayerUnlimitResult::animate(int box, const char* movement, int loop) {
