@@ -102,7 +102,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(4000, 'Last week', '上周得分'),
 	(4001, 'Best score', '最高得分'),
 	(4002, 'Choose your props', '选择道具'),
-	(4031, 'Choose a chest. Free openings left: %d', '选择一个宝箱，剩余免费次数：%d'),
+	(4031, '%d are free, some more cost diamonds', '%d次免费，之后需要钻石'),
 	(9002, 'Not ranked', '未上榜'),
 	(11002, 'Choose a helper', '选择帮手'),
 	(11011, 'Endless mode', '无尽模式'),

@@ -27,6 +27,7 @@ namespace {
 constexpr int boxCount = 9;
 constexpr int settlementSound = 3007, chestsSound = 3008, shuffleSound = 3035, openSound = 3036;
 constexpr int notCounted = 1095, noneLeft = 1096;
+constexpr float longestPurchase = 10;
 
 std::string text(int id) { return g->_mgrString->findById(id); }
 
@@ -61,6 +62,7 @@ void LayerUnlimitResult::waitForData() {
 
 void LayerUnlimitResult::update(float dt) {
 	LayerBase::update(dt);
+	if (_purchase.isOver(dt)) takeBack();
 	if (!_answer.waits()) return;
 	if (g->_mgrUnlimit->result.arrived) return show();
 	if (!_answer.isOver(dt)) return;
@@ -160,6 +162,8 @@ void LayerUnlimitResult::createBoxes() {
 void LayerUnlimitResult::showFree() {
 	_root->ui<TextBox>("Label_ChestValue").set(format(text(2003), {_freeLeft}));
 	_root->ui<TextBox>("Label_Info").set(format(text(4031), {_freeLeft}));
+	constexpr int openAll = 205205, goOn = 205206;
+	_root->ui<Button>("Button_Draw").title(text(_freeLeft > 0 ? openAll : goOn));
 }
 
 Skeleton* LayerUnlimitResult::animate(int box, const char* movement, int loop) {
@@ -249,16 +253,22 @@ void LayerUnlimitResult::buyBox(int box) {
 	_reserved = box;
 	_opened[box] = 0;
 	LayerTip::OpenConfirmConsumeDialog(
-	    price, format(text(18044), {price, _paidLeft}), [] { g->_mgrUnlimit->postUnlimitOpenBox(); },
+	    price, format(text(18044), {price, _paidLeft}),
+	    [this] {
+		    _purchase.begin(longestPurchase);
+		    g->_mgrUnlimit->postUnlimitOpenBox();
+	    },
 	    [this] { takeBack(); });
 }
 
 void LayerUnlimitResult::takeBack() {
+	_purchase.end();
 	_opened.erase(_reserved);
 	_reserved = -1;
 }
 
 void LayerUnlimitResult::payBox(int paidLeft, int itemId) {
+	_purchase.end();
 	++_paid;
 	_paidLeft = paidLeft;
 	if (_reserved < 0) return;

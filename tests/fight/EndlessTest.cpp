@@ -1,0 +1,100 @@
+// Endless runs: the sprints that were bought, and the order of the stages. A script flies a whole one.
+#include "GameTest.h"
+#include "app/scenes/SceneFight.h"
+#include "equipPlane.h"
+#include "fight/battle/MgrBattle.h"
+#include "fight/enemy/MgrEnemy.h"
+#include "fight/plane/MgrPlane.h"
+#include "hub/MgrTollgate.h"
+#include "player/MgrItem.h"
+
+namespace {
+
+class EndlessTest : public GameTest {
+protected:
+	EndlessTest() {
+		run(make<SceneRoot>());
+		g->init();
+		g->initPart();
+		equipPlane();
+		battle.setTypeBattle(TollgateEndless);
+	}
+
+	void use(int itemType) {
+		Props prop{};
+		prop.resType = ResUnlimit;
+		prop.typeId = prop.id = itemType;
+		prop.count = 1;
+		g->_mgrItem->createItem(prop);
+		battle.setBattleUseItem(itemType);
+	}
+	void fly(const std::vector<int>& sections) {
+		std::vector<DataTollgate*> stages;
+		for (const int section : sections) stages.push_back(g->_mgrTollgate->FindTollgateBySid(section));
+		g->doFight(stages);
+		stage->step(40);
+	}
+	bool reaches(TypeBattleState state, float seconds) {
+		for (int frame = 0; frame < seconds * 60 && battle.getState() != state; ++frame) stage->step();
+		return battle.getState() == state;
+	}
+	void shootDown() {
+		DataPlane& plane = *g->_mgrPlane->getDataPlane();
+		while (plane.hp > 0) {
+			plane.doHurt(plane.hp, 0);
+			stage->step();
+		}
+	}
+
+	static constexpr int threeSprints = 120013, sprintAfterDeath = 120014;
+	MgrBattle& battle = *g->_mgrBattle;
+};
+
+TEST_F(EndlessTest, BeginsWithTheSprintsThatWereBought) {
+	use(threeSprints);
+	g->_dataPlayer->techEffect.values[EffectSprints - 3] = 1;
+	fly({60001, 60003, 60003});
+	ASSERT_TRUE(reaches(BattleFighting, 20));
+	EXPECT_EQ(battle.getSprintCount(), 4);
+
+	DataPlane& plane = *g->_mgrPlane->getDataPlane();
+	int left = 4, waves = 0, hp = plane.hp;
+	for (int frame = 0; frame < 60 * 60 && battle.isSprinting(); ++frame) {
+		EXPECT_FALSE(battle.maySteer() || battle.isOpenFire());
+		plane.doHurt(100, 0);
+		stage->step();
+		waves += battle.getSprintCount() < left;
+		left = battle.getSprintCount();
+	}
+	EXPECT_EQ(waves, 4);
+	EXPECT_EQ(plane.hp, hp);
+	EXPECT_EQ(battle.getState(), BattleFighting) << "it has come back";
+	EXPECT_TRUE(battle.maySteer());
+	EXPECT_TRUE(battle.isOpenFire());
+}
+
+TEST_F(EndlessTest, LetsTheFirstWreckSprintOn) {
+	use(sprintAfterDeath);
+	fly({60001});
+	ASSERT_TRUE(reaches(BattleFighting, 20));
+	EXPECT_EQ(battle.getSprintCount(), 0);
+	shootDown();
+	ASSERT_TRUE(reaches(BattleDeadSprint, 1));
+	EXPECT_EQ(battle.getSprintCount(), 1);
+	EXPECT_TRUE(reaches(BattlePlaneDown, 20));
+	EXPECT_TRUE(reaches(BattleQuit, 5)) << "nobody is left, and a revival costs more than there is";
+}
+
+TEST_F(EndlessTest, PlaysAStageAsOftenAsItIsNamed) {
+	fly({60003, 60003});
+	ASSERT_TRUE(reaches(BattleFighting, 20));
+	DataTollgate* tollgate = g->_mgrTollgate->getCurTollgateData();
+	const std::size_t rows = tollgate->tollgateData.size();
+	tollgate->tollgateData.clear();
+	stage->step();
+	EXPECT_EQ(g->_mgrTollgate->getCurTollgateData(), tollgate);
+	EXPECT_GE(tollgate->tollgateData.size(), rows);
+	EXPECT_EQ(g->_mgrPlane->getDataPlane()->record.waves, 1);
+}
+
+}  // namespace
