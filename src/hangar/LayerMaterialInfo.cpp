@@ -59,7 +59,7 @@ void LayerMaterialInfo::initUI(const char* file, int name, int quality, int icon
 	if (_root) _root->removeFromParent();
 	_root = addLayout(file);
 	_root->ui<Button>("Button_Close").onClick([this] { closeAfter(_root, "AssemblyMessage_Hide"); });
-	_root->ui<TextBox>("Label_Name").set(text(name));
+	_root->ui<TextBox>("Panel_Value>Label_Name").set(text(name));
 
 	auto& place = _root->ui<Image>("Panel_Image>Image_IconFrame");
 	place.visible = false;
