@@ -15,6 +15,9 @@
 #include "fightui/LayerFightResLoader.h"
 #include "fightui/LayerGodSkillEffect.h"
 #include "fightui/LayerStop.h"
+#include "hangar/LayerAssemblyEquipUpgrade.h"
+#include "hangar/LayerEquipUpgrade.h"
+#include "hangar/LayerMaterialDisplay.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
@@ -58,6 +61,9 @@ const ScreenTable hubScreens = {
     screen<LayerHelpPlot>(),
     screen<LayerNewGuide>(),
     screen<LayerUpgradeEffect>(),
+    screen<LayerEquipUpgrade>(),
+    screen<LayerAssemblyEquipUpgrade>(),
+    screen<LayerMaterialDisplay>(),
     screen<LayerUnlimit>(),
     screen<LayerUnlimitResult>(),
     screen<LayerUnlimitWeekRank>(),
