@@ -15,6 +15,8 @@
 #include "fightui/LayerFightResLoader.h"
 #include "fightui/LayerGodSkillEffect.h"
 #include "fightui/LayerStop.h"
+#include "hangar/LayerCabin.h"
+#include "hangar/LayerCabinPVPRemind.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
@@ -62,6 +64,8 @@ const ScreenTable hubScreens = {
     screen<LayerUnlimitResult>(),
     screen<LayerUnlimitWeekRank>(),
     screen<LayerUnlimitRankUp>(),
+    screen<LayerCabin>(),
+    screen<LayerCabinPVPRemind>(),
     screen<LayerGameEnd>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),
