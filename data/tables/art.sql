@@ -38,6 +38,12 @@ INSERT INTO icon (id, file_name) VALUES
 	(510022, 'icon_510022.png'),
 	(510023, 'icon_510023.png');
 
+-- Equipment, by slot and series
+INSERT INTO icon (id, file_name)
+	SELECT 23000 + 100 * slot + series, 'icon_' || name || '_' || series || '.png'
+	FROM (SELECT 3 AS slot, 'fighter' AS name UNION SELECT 4, 'turret' UNION SELECT 5, 'armour' UNION SELECT 6, 'wingman'),
+		(SELECT 1 AS series UNION SELECT 2 UNION SELECT 3 UNION SELECT 4);
+
 -- Icons of content rows
 INSERT INTO icon (id, file_name) VALUES
 	(321, 'icon_flag_chs.png'),
@@ -52,6 +58,11 @@ INSERT INTO icon (id, file_name) VALUES
 	(1008, 'icon_bomb.png'),
 	(25001, 'icon_sprint.png'),
 	(25002, 'icon_last_sprint.png'),
+	(23001, 'icon_spar.png'),
+	(23002, 'icon_coil.png'),
+	(23003, 'icon_plate.png'),
+	(23004, 'icon_vane.png'),
+	(23005, 'icon_cell.png'),
 	(1101, 'icon_god_1.png'),
 	(24001, 'icon_grade_1.png'),
 	(24002, 'icon_grade_2.png'),

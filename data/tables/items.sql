@@ -58,8 +58,8 @@ INSERT INTO item_type (id, `explain`, name, dis, id_item_type_type, quality, sta
 		usebag, atk_init, atk_growth, hp_init, hp_growth, dps_init, dps_growth, defense, defense_growth, crit, crit_growth,
 		sell_price, sell_price_growth)
 	SELECT slot * 100000 + series * 1000 + tier, name || suffix, 203000 + slot * 100 + series * 10 + tier,
-		203000 + slot * 100 + series * 10, 6, tier - 1, tier - 1, last_level, slot = 5, 998 + slot, 101058 + slot, 101070 + tier,
-		1, attack, attack / 10, hp, hp_growth, attack + hp, attack / 10 + hp_growth, defence, defence / 10, critical,
+		203000 + slot * 100 + series * 10, 6, tier - 1, tier - 1, last_level, slot = 5, 23000 + 100 * slot + series,
+		101058 + slot, 101070 + tier, 1, attack, attack / 10, hp, hp_growth, attack + hp, attack / 10 + hp_growth, defence, defence / 10, critical,
 		critical / 15, price, price_growth
 	FROM piece, tier;
 
@@ -85,17 +85,17 @@ INSERT INTO string (id, eng, chs) VALUES
 	(203024, 'Feeds equipment with experience.', '为装备提供经验。');
 
 INSERT INTO item_type (id, `explain`, name, dis, id_item_type_type, quality, star, exp, icon, type_dis, rare_dis, sell_price) VALUES
-	(100011, 'for fighters', 203001, 203011, 7, 0, 0, 0, 1005, 101065, 101071, 10),
-	(100012, 'for fighters of tier 2', 203002, 203011, 7, 2, 2, 0, 1005, 101065, 101072, 100),
-	(100021, 'for turrets', 203003, 203012, 7, 0, 0, 0, 1005, 101065, 101071, 10),
-	(100022, 'for turrets of tier 2', 203004, 203012, 7, 2, 2, 0, 1005, 101065, 101072, 100),
-	(100031, 'for armour', 203005, 203013, 7, 0, 0, 0, 1005, 101065, 101071, 10),
-	(100032, 'for armour of tier 2', 203006, 203013, 7, 2, 2, 0, 1005, 101065, 101072, 100),
-	(100041, 'for wingmen', 203007, 203014, 7, 0, 0, 0, 1005, 101065, 101071, 10),
-	(100042, 'for wingmen of tier 2', 203008, 203014, 7, 2, 2, 0, 1005, 101065, 101072, 100),
-	(100101, 'experience', 203021, 203024, 8, 0, 0, 100, 1005, 101065, 101071, 10),
-	(100102, 'experience', 203022, 203024, 8, 1, 1, 300, 1005, 101065, 101072, 30),
-	(100103, 'experience', 203023, 203024, 8, 2, 2, 1000, 1005, 101065, 101073, 100);
+	(100011, 'for fighters', 203001, 203011, 7, 1, 1, 0, 23001, 101065, 101071, 10),
+	(100012, 'for fighters of tier 2', 203002, 203011, 7, 2, 2, 0, 23001, 101065, 101072, 100),
+	(100021, 'for turrets', 203003, 203012, 7, 1, 1, 0, 23002, 101065, 101071, 10),
+	(100022, 'for turrets of tier 2', 203004, 203012, 7, 2, 2, 0, 23002, 101065, 101072, 100),
+	(100031, 'for armour', 203005, 203013, 7, 1, 1, 0, 23003, 101065, 101071, 10),
+	(100032, 'for armour of tier 2', 203006, 203013, 7, 2, 2, 0, 23003, 101065, 101072, 100),
+	(100041, 'for wingmen', 203007, 203014, 7, 1, 1, 0, 23004, 101065, 101071, 10),
+	(100042, 'for wingmen of tier 2', 203008, 203014, 7, 2, 2, 0, 23004, 101065, 101072, 100),
+	(100101, 'experience', 203021, 203024, 8, 0, 0, 100, 23005, 101065, 101071, 10),
+	(100102, 'experience', 203022, 203024, 8, 1, 1, 300, 23005, 101065, 101072, 30),
+	(100103, 'experience', 203023, 203024, 8, 2, 2, 1000, 23005, 101065, 101073, 100);
 
 INSERT INTO advance_require (id, level, advanced, cost_money, require_item1, item_num1)
 	SELECT slot * 100000 + series * 1000 + tier - 1, first_level, slot * 100000 + series * 1000 + tier, gold,

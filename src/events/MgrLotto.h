@@ -1,7 +1,7 @@
-// The lottery. So far it only has its place.
+// The lottery. So far it only hears what a draw has brought, and tells the screens that show it.
 #pragma once
 
 class MgrLotto {
 public:
-	bool init() { return true; }
+	bool init();
 };

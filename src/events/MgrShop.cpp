@@ -108,7 +108,8 @@ bool MgrShop::checkResource(int amount, int type) {
 // ---- bought for the next endless run
 
 void MgrShop::addUnLimitProp(const Props& prop) {
-	const auto same = std::ranges::find(_endlessProps, prop.typeId, &Props::typeId);
+	const std::uint32_t type = prop.typeId;  // a record's field may lie at any address
+	const auto same = std::ranges::find(_endlessProps, type, &Props::typeId);
 	if (same == _endlessProps.end())
 		_endlessProps.push_back(prop);
 	else

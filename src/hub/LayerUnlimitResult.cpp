@@ -27,6 +27,7 @@ namespace {
 constexpr int boxCount = 9;
 constexpr int settlementSound = 3007, chestsSound = 3008, shuffleSound = 3035, openSound = 3036;
 constexpr int notCounted = 1095, noneLeft = 1096;
+constexpr float longestPurchase = 10;
 
 std::string text(int id) { return g->_mgrString->findById(id); }
 
@@ -67,6 +68,7 @@ void LayerUnlimitResult::waitForData() {
 
 void LayerUnlimitResult::update(float dt) {
 	LayerBase::update(dt);
+	if (_purchase.isOver(dt)) takeBack();
 	if (!_answer.waits()) return;
 	if (g->_mgrUnlimit->result.arrived) return show();
 	if (!_answer.isOver(dt)) return;
@@ -257,16 +259,22 @@ void LayerUnlimitResult::buyBox(int box) {
 	_reserved = box;
 	_opened[box] = 0;
 	LayerTip::OpenConfirmConsumeDialog(
-	    price, format(text(18044), {price, _paidLeft}), [] { g->_mgrUnlimit->postUnlimitOpenBox(); },
+	    price, format(text(18044), {price, _paidLeft}),
+	    [this] {
+		    _purchase.begin(longestPurchase);
+		    g->_mgrUnlimit->postUnlimitOpenBox();
+	    },
 	    [this] { takeBack(); });
 }
 
 void LayerUnlimitResult::takeBack() {
+	_purchase.end();
 	_opened.erase(_reserved);
 	_reserved = -1;
 }
 
 void LayerUnlimitResult::payBox(int paidLeft, int itemId) {
+	_purchase.end();
 	++_paid;
 	_paidLeft = paidLeft;
 	if (_reserved < 0) return;

@@ -44,5 +44,5 @@ private:
 	int _freeLeft = 0, _paidLeft = 0, _paid = 0;
 	int _reserved = -1;  // the box that is being paid for
 	bool _busy = false;  // the boxes move
-	AnswerWait _answer;
+	AnswerWait _answer, _purchase;
 };
