@@ -95,7 +95,11 @@ void accounts(int operation) {
 void bindAccount() { accounts(LayerBindAccount::Bind); }
 void switchAccount() { accounts(LayerBindAccount::Switch); }
 
-void equip(int item) { g->_dataPlayer->getFighterPlaneForceManager().ReqUseEquip(item); }
+void equip(int item) {  // as the backpack does
+	auto& groups = g->_dataPlayer->getFighterPlaneForceManager();
+	groups.ReqClear(true);
+	groups.ReqUseEquip(item);
+}
 void speak(int language) { g->_mgrSetting->setLanguageId(language); }
 
 // ---- a fight

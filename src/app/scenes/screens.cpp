@@ -16,6 +16,8 @@
 #include "fightui/LayerGodSkillEffect.h"
 #include "fightui/LayerStop.h"
 #include "hangar/LayerAssemblyEquipUpgrade.h"
+#include "hangar/LayerCabin.h"
+#include "hangar/LayerCabinPVPRemind.h"
 #include "hangar/LayerEquipUpgrade.h"
 #include "hangar/LayerMaterialDisplay.h"
 #include "heroes/LayerPlayerChoose.h"
@@ -68,6 +70,8 @@ const ScreenTable hubScreens = {
     screen<LayerUnlimitResult>(),
     screen<LayerUnlimitWeekRank>(),
     screen<LayerUnlimitRankUp>(),
+    screen<LayerCabin>(),
+    screen<LayerCabinPVPRemind>(),
     screen<LayerGameEnd>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),
