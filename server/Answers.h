@@ -33,7 +33,7 @@ struct Answer {
 };
 using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
-    friendAnswers, endlessAnswers;
+    friendAnswers, endlessAnswers, equipmentAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {

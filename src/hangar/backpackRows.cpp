@@ -75,7 +75,7 @@ void fillSaleRow(Widget& row, const Item& item) {
 
 void fillResourceRow(Widget& row, const Item& item) {
 	fillName(row, item);
-	set(row, "Label_ExpValue", g->_mgrVip->withBonus(item.getItemType().exp, EffectItemExp, "%d + %d"));
+	set(row, "Label_ExpValue", g->_mgrVip->withBonus(item.getItemType().exp, EffectExperience, "%d + %d"));
 	set(row, "Label_PriceValue", item.getPrice());
 }
 

@@ -34,23 +34,17 @@ void pageCame(const MSG_RESP_OPENBACK& page) {
 	g->_mgrTollgate->sendRequestStage();
 }
 
+// Screens are told once all changes of a message have been made, of the equipment that was the last one modified.
 void showChanged(int itemId, std::uint32_t cause) {
 	if (cause == MSG_RESP_REFRESHPROPS::advance) {
 		if (auto* advance = findScreen<LayerAssemblyAdvanced>()) advance->updatePanelEquipInfo(itemId);
 	} else if (cause == MSG_RESP_REFRESHPROPS::upgrade) {
 		auto* upgrade = findScreen<LayerEquipUpgrade>();
-		if (!upgrade) return;
+		if (!upgrade || !upgrade->shows(itemId)) return;
 		upgrade->clearMaterialList();
 		upgrade->updatePanelEquipInfo(itemId, false);
 		upgrade->playPercentAnimation();
 	}
-}
-
-bool modify(const Props& props, std::uint32_t cause) {
-	const Item* item = g->_mgrItem->ModifyItem(props);
-	if (!item) return false;
-	showChanged(item->id(), cause);
-	return true;
 }
 
 // What was shown of items that have gone is shown no longer.
@@ -60,14 +54,19 @@ void showDeleted() {
 }
 
 void itemsChanged(const MSG_RESP_REFRESHPROPS& message) {
+	int improved = 0;
 	bool deleted = false;
 	for (const PropsChange& change : arrived(message, message.changes, message.count)) {
 		if (change.operation == PropsChange::add) g->_mgrItem->createItem(change.item);
 		if (change.operation == PropsChange::remove)
 			deleted |= g->_mgrItem->deleteItem(static_cast<int>(change.item.id));
-		if (change.operation == PropsChange::modify && !modify(change.item, message.cause)) break;
+		if (change.operation != PropsChange::modify) continue;
+		const Item* item = g->_mgrItem->ModifyItem(change.item);
+		if (!item) break;
+		if (item->getAttr(AttrResType) == ResEquip) improved = item->id();
 	}
 	if (deleted) showDeleted();
+	if (improved) showChanged(improved, message.cause);
 }
 
 // ---- what was asked for
@@ -91,7 +90,9 @@ void itemsUsed(const MSG_RESP_USEPROP& answer) {
 	switch (answer.operation) {
 		case LockProp: return lockChanged(true);
 		case UnlockProp: return lockChanged(false);
-		case SellProps: g->_mgrItem->saleAgreed(); return refreshBackpack(1);
+		case SellProps:
+			g->_mgrItem->saleAgreed();
+			return refreshBackpack(1);
 		case ExtendBackpack: return LayerTip::OpenDialog(backpackExtended);
 	}
 }
@@ -101,8 +102,11 @@ void showUpgraded(const MSG_RESP_EQUIPMENT_UP& answer) {
 		advance->requestAnswered();
 		if (answer.result == advanced) advance->completeClickAni();
 	}
-	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 	auto* upgrade = findScreen<LayerEquipUpgrade>();
+	if (answer.result != 0) {
+		if (upgrade) upgrade->requestRefused();
+		return LayerTip::OpenDialog(static_cast<int>(answer.result));
+	}
 	if (upgrade && answer.kind == 1) upgrade->clearLastSelectedMaterail();
 }
 

@@ -15,7 +15,6 @@
 #include "content/MgrString.h"
 #include "fight/plane/MgrPlane.h"
 #include "fightui/LayerGuiFight.h"
-#include "hangar/LayerBackpack.h"
 #include "hub/LayerHelpPlot.h"
 #include "java/Voice.h"
 #include "login/LayerBindAccount.h"
@@ -96,12 +95,10 @@ void accounts(int operation) {
 void bindAccount() { accounts(LayerBindAccount::Bind); }
 void switchAccount() { accounts(LayerBindAccount::Switch); }
 
-void equip(int item) { g->_dataPlayer->getFighterPlaneForceManager().ReqUseEquip(item); }
-void backpack(int slot) {  // as the hangar opens it: for one of its slots, or 0
-	auto* screen = openScreen<LayerBackpack>();
-	if (!screen) return;
-	screen->setTabResourcesOnce(slot);
-	screen->initEnter();
+void equip(int item) {  // as the backpack does
+	auto& groups = g->_dataPlayer->getFighterPlaneForceManager();
+	groups.ReqClear(true);
+	groups.ReqUseEquip(item);
 }
 void speak(int language) { g->_mgrSetting->setLanguageId(language); }
 
@@ -158,7 +155,6 @@ void callByName(const std::string& name, const Words& values) {
 	    {"bind-account", bindAccount},
 	    {"switch-account", switchAccount},
 	    {"equip", equip},
-	    {"backpack", backpack},
 	    {"speak", speak},
 	    {"energy", energy},
 	    {"hand-skill", handSkill},

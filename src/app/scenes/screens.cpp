@@ -15,8 +15,13 @@
 #include "fightui/LayerFightResLoader.h"
 #include "fightui/LayerGodSkillEffect.h"
 #include "fightui/LayerStop.h"
+#include "hangar/LayerAssemblyEquipUpgrade.h"
 #include "hangar/LayerAssemblyMessage.h"
 #include "hangar/LayerBackpack.h"
+#include "hangar/LayerCabin.h"
+#include "hangar/LayerCabinPVPRemind.h"
+#include "hangar/LayerEquipUpgrade.h"
+#include "hangar/LayerMaterialDisplay.h"
 #include "hangar/LayerMaterialInfo.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "hub/LayerHelpPlot.h"
@@ -64,10 +69,15 @@ const ScreenTable hubScreens = {
     screen<LayerHelpPlot>(),
     screen<LayerNewGuide>(),
     screen<LayerUpgradeEffect>(),
+    screen<LayerEquipUpgrade>(),
+    screen<LayerAssemblyEquipUpgrade>(),
+    screen<LayerMaterialDisplay>(),
     screen<LayerUnlimit>(),
     screen<LayerUnlimitResult>(),
     screen<LayerUnlimitWeekRank>(),
     screen<LayerUnlimitRankUp>(),
+    screen<LayerCabin>(),
+    screen<LayerCabinPVPRemind>(),
     screen<LayerGameEnd>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),

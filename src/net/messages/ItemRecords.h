@@ -68,7 +68,7 @@ struct MSG_REQUEST_EQUIPMENT_UP : Message<MSG_REQUEST_EQUIPMENT_UP, 10500> {
 	std::uint8_t kind = 1;
 	std::uint32_t itemId = 0;
 	std::uint8_t materialCount = 0;
-	std::uint32_t materials[5] = {};
+	Packed<std::uint32_t> materials[5] = {};
 };
 static_assert(sizeof(MSG_REQUEST_EQUIPMENT_UP) == 38);
 
