@@ -15,7 +15,11 @@
 #include "fightui/LayerFightResLoader.h"
 #include "fightui/LayerGodSkillEffect.h"
 #include "fightui/LayerStop.h"
+#include "hangar/LayerAssemblyAdvanced.h"
+#include "hangar/LayerAssemblyBackPack.h"
 #include "hangar/LayerAssemblyEquipUpgrade.h"
+#include "hangar/LayerAtlas.h"
+#include "hangar/LayerAtlasDetail.h"
 #include "hangar/LayerCabin.h"
 #include "hangar/LayerCabinPVPRemind.h"
 #include "hangar/LayerEquipUpgrade.h"
@@ -63,7 +67,11 @@ const ScreenTable hubScreens = {
     screen<LayerHelpPlot>(),
     screen<LayerNewGuide>(),
     screen<LayerUpgradeEffect>(),
+    screen<LayerAtlas>(),
+    screen<LayerAtlasDetail>(),
     screen<LayerEquipUpgrade>(),
+    screen<LayerAssemblyAdvanced>(),
+    screen<LayerAssemblyBackPack>(),
     screen<LayerAssemblyEquipUpgrade>(),
     screen<LayerMaterialDisplay>(),
     screen<LayerUnlimit>(),
