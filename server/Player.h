@@ -29,7 +29,7 @@ struct Player {
 	std::map<int, int> stars;  // of each stage that was won, by section id
 	std::vector<Props> items;
 	std::set<std::uint32_t> collected;  // types of equipment that he has ever owned
-	God god{};  // stationed in the first plane group
+	God god{};                          // stationed in the first plane group
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 
