@@ -105,7 +105,7 @@ std::uint32_t lift(Client& to, Props& part, const std::set<std::uint32_t>& mater
 		item.count -= taken;
 		left -= taken;
 	}
-	++part.typeId;
+	to.player.collected.insert(++part.typeId);
 	part.level = static_cast<std::uint16_t>(lastLevel(part) - 7);
 	part.exp = 0;
 	return advanced;
@@ -131,6 +131,21 @@ void improve(Client& to, const MSG_REQUEST_EQUIPMENT_UP& request) {
 	sendChanges(to, used, *part, feeds ? MSG_RESP_REFRESHPROPS::upgrade : MSG_RESP_REFRESHPROPS::advance);
 }
 
+// ---- the handbook
+
+void sendCollected(Client& to) {
+	MSG_RESP_ATLAS page{};
+	std::size_t left = to.player.collected.size();
+	for (const std::uint32_t type : to.player.collected) {
+		page.types[page.count++].number = type;
+		page.last = --left == 0;
+		if (!page.last && page.count < static_cast<int>(std::size(page.types))) continue;
+		endAfter(page, page.types, page.count);
+		to.send(page);
+		page = {};
+	}
+}
+
 }  // namespace
 
-const AnswerTable equipmentAnswers = {on(improve, refusal<MSG_RESP_EQUIPMENT_UP>)};
+const AnswerTable equipmentAnswers = {on(MSG_REQ_ATLAS, sendCollected), on(improve, refusal<MSG_RESP_EQUIPMENT_UP>)};

@@ -133,7 +133,7 @@ void LayerAssemblyEquipUpgrade::fillCell(Layout& cell, const Item& item) {
 	const InfoItem& type = item.getItemType();
 	auto& name = cell.ui<TextBox>("Label_EquipmentName");
 	name.set(item.getName());
-	name.colour = nameColour(type.star);
+	colourName(name, type.star);
 	const int worth = isFood(item) ? item.getExpReturnInt() : item.getItemLevelTotalExp();
 	cell.ui<TextBox>("Label_EXPValue").set(std::to_string(g->_mgrVip->CalcEffect(worth, EffectExperience)));
 	const auto group = item.getAttr(AttrUsed);

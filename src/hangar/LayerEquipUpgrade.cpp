@@ -270,7 +270,10 @@ void LayerEquipUpgrade::setCostMoney(int cost) {
 	label.colour = g->_dataPlayer->getDataResource().gold >= cost ? colour::white : colour::red;
 }
 
-void LayerEquipUpgrade::updateCostMoney() { setCostMoney(_cost); }
+void LayerEquipUpgrade::updateCostMoney() {
+	setCostMoney(_cost);
+	showForce();
+}
 
 void LayerEquipUpgrade::setGainTotalExp(int gain) {
 	for (const char* label : {"Label_GainExp", "Label_GainExpValue"}) {

@@ -25,6 +25,9 @@ void LayerMaterialDisplay::refreshList(Layout& root) {
 			if (type->star == row + 1)
 				fill(root.ui<Widget>("Panel_Templates"), dynamic_cast<Layout&>(*list.item(row)), ++places, *type);
 		if (places == 0) list.erase(row);
+		for (int unused = places + 1; places > 0 && unused <= 6; ++unused)
+			for (const char* part : {"Panel_Icon_Assembly_%d", "Label_Num_%d"})
+				list.item(row)->ui<Widget>(format(part, {unused})).visible = false;
 	}
 }
 

@@ -5,8 +5,10 @@
 #include "hangar/LayerAssemblyAdvanced.h"
 #include "hangar/LayerAssemblyEquipUpgrade.h"
 #include "hangar/LayerAssemblyMessage.h"
+#include "hangar/LayerAtlas.h"
 #include "hangar/LayerBackpack.h"
 #include "hangar/LayerEquipUpgrade.h"
+#include "hangar/MgrAltas.h"
 #include "hub/MgrTollgate.h"
 #include "login/MgrLogin.h"
 #include "net/MgrMsgProcess.h"
@@ -115,6 +117,13 @@ void equipmentUpgraded(const MSG_RESP_EQUIPMENT_UP& answer) {
 	MgrMsgProcess::tellGuide(answer);
 }
 
+void collectedCame(const MSG_RESP_ATLAS& page) {
+	for (const std::uint32_t type : arrived(page, page.types, page.count))
+		g->_mgrAltas->addOwnAltas(static_cast<int>(type));
+	auto* handbook = page.last ? findScreen<LayerAtlas>() : nullptr;
+	if (handbook) handbook->RespAtlas();
+}
+
 void equipped(const MSG_RESP_USE_EQUIP& answer) {
 	g->_dataPlayer->getFighterPlaneForceManager().OnRespUseEquip(&answer);
 	MgrMsgProcess::tellGuide(answer);
@@ -129,4 +138,5 @@ void MgrItem::hearServer() {
 	messages.handle(itemsUsed);
 	messages.handle(equipmentUpgraded);
 	messages.handle(equipped);
+	messages.handle(collectedCame);
 }

@@ -15,8 +15,12 @@
 #include "fightui/LayerFightResLoader.h"
 #include "fightui/LayerGodSkillEffect.h"
 #include "fightui/LayerStop.h"
+#include "hangar/LayerAssemblyAdvanced.h"
+#include "hangar/LayerAssemblyBackPack.h"
 #include "hangar/LayerAssemblyEquipUpgrade.h"
 #include "hangar/LayerAssemblyMessage.h"
+#include "hangar/LayerAtlas.h"
+#include "hangar/LayerAtlasDetail.h"
 #include "hangar/LayerBackpack.h"
 #include "hangar/LayerCabin.h"
 #include "hangar/LayerCabinPVPRemind.h"
@@ -69,7 +73,11 @@ const ScreenTable hubScreens = {
     screen<LayerHelpPlot>(),
     screen<LayerNewGuide>(),
     screen<LayerUpgradeEffect>(),
+    screen<LayerAtlas>(),
+    screen<LayerAtlasDetail>(),
     screen<LayerEquipUpgrade>(),
+    screen<LayerAssemblyAdvanced>(),
+    screen<LayerAssemblyBackPack>(),
     screen<LayerAssemblyEquipUpgrade>(),
     screen<LayerMaterialDisplay>(),
     screen<LayerUnlimit>(),
