@@ -20,7 +20,7 @@ void set(Widget& row, const char* label, const std::string& text) { row.ui<TextB
 void fillName(Widget& row, const Item& item) {
 	auto& name = row.ui<TextBox>("Label_EquipmentName");
 	name.set(item.getName());
-	name.colour = nameColour(item.getItemType().star);
+	colourName(name, item.getItemType().star);
 }
 
 void fillValues(Widget& row, const Item& item) {
