@@ -152,7 +152,7 @@ void RoomPanel::doRoomSettle(const MSG_SYNC_Room_Settle& record) {
 	_rank.hide();
 	_reward->visible = false;
 	_open = false;
-	_seconds = 0;
+	setSeconds(0);
 }
 
 void RoomPanel::showEnterRoomTips() {
@@ -178,7 +178,7 @@ void RoomPanel::setSeconds(int seconds) {
 	warnOfEnd();
 }
 
-// A room that is prolonged takes its warnings back.
+// A room that is prolonged, or closes while the fight rests, takes its warnings back.
 void RoomPanel::warnOfEnd() {
 	constexpr int soon = 10, last = 5;
 	constexpr char light[] = "lastSeconds", countdown[] = "countdown";
@@ -191,7 +191,7 @@ void RoomPanel::warnOfEnd() {
 		}
 	}
 	auto* effects = findScreen<LayerEffect>();
-	if (_seconds >= last && effects) effects->removeName(countdown);
+	if ((_seconds >= last || _seconds < 1) && effects) effects->removeName(countdown);
 	if (_seconds != last) return;
 	if (Skeleton* count = addTo(effects, "UI_Train_Time", {0, 200})) {
 		count->name = countdown;
