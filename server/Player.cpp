@@ -106,6 +106,7 @@ Player nova() {
 	for (const int part : {302001, 402001, 502001, 602001}) player.give(part).usedBy = 2;
 	player.god.id = 10101;
 	player.god.level = 10;
+	player.godsHad = {player.god.id};
 	return player;
 }
 

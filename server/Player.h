@@ -30,6 +30,7 @@ struct Player {
 	std::vector<Props> items;
 	std::set<std::uint32_t> collected;  // types of equipment that he has ever owned
 	God god{};                          // stationed in the first plane group
+	std::set<std::uint32_t> godsHad;    // their ids as they came
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 

@@ -69,6 +69,7 @@ INSERT INTO icon (id, file_name) VALUES
 	(24003, 'icon_grade_3.png'),
 	(24004, 'icon_grade_4.png'),
 	(1102, 'icon_god_2.png'),
+	(1103, 'icon_god_3.png'),
 	(1104, 'icon_god_4.png'),
 	(1106, 'icon_god_6.png'),
 	(1141, 'icon_god_41.png'),

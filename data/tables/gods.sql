@@ -10,6 +10,10 @@ INSERT INTO string (id, eng, chs) VALUES
 	(105007, 'Chip of Aster', '艾斯特碎片'),
 	(105008, 'Chip of Morrow', '莫罗碎片'),
 	(105009, 'Raises the grade of its god.', '用于提升对应神将的品阶。'),
+	(105010, 'Chip of Sorrel', '索蕾尔碎片'),
+	(105011, 'Sorrel', '索蕾尔'),
+	(105012, 'She has mended worse, and says so.', '更重的伤她也治过，而且会告诉你。'),
+	(105013, 'Buy her card', '购买她的卡片'),
 	(105101, 'Sharp aim', '精准瞄准'),
 	(105102, 'Attack +%d', '攻击+%d'),
 	(105103, 'Thick skin', '厚甲'),
@@ -32,6 +36,7 @@ WITH RECURSIVE
 	steps(n) AS (SELECT 0 UNION ALL SELECT n + 1 FROM steps WHERE n < 19),
 	gods(type, name, body, rarity, hint, job) AS
 		(VALUES (1, 105001, 1101, 1, 105005, 1301), (2, 204001, 1102, 1, 204011, 1302), (4, 204003, 1104, 2, 204012, 1301),
+			(3, 105011, 1103, 1, 105013, 1303),
 			(6, 204005, 1106, 2, 204013, 1301), (41, 105003, 1141, 3, 105006, 1303))
 	INSERT INTO god (id, `explain`, name, describe, head_icon, lev_limit, star_cost, grade_cost, skill1, skill2, skill3, skill4,
 			atk, atk_growth, hp, hp_growth, defense, defense_growth, crit, crit_growth, toughness, toughness_growth,
@@ -46,6 +51,7 @@ WITH RECURSIVE
 INSERT INTO item_type (id, `explain`, name, id_item_type_type, quality, star, icon, dis, type_dis, rare_dis, formulation) VALUES
 	(5000001, 'chip', 105007, 13, 1, 1, 1007, 105009, 101067, 101071, '100011,5|100021,5'),
 	(5000002, 'chip', 204021, 13, 1, 1, 1007, 105009, 101067, 101071, '100011,5|100021,5'),
+	(5000003, 'chip', 105010, 13, 1, 1, 1007, 105009, 101067, 101071, '100011,5|100021,5'),
 	(5000004, 'chip', 204022, 13, 2, 2, 1007, 105009, 101067, 101072, '100011,5|100021,5'),
 	(5000006, 'chip', 204023, 13, 2, 2, 1007, 105009, 101067, 101072, '100011,5|100021,5'),
 	(5000041, 'chip', 105008, 13, 3, 4, 1007, 105009, 101067, 101072, '100011,10|100021,10');
@@ -60,7 +66,7 @@ WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels
 INSERT INTO god_return (id, `explain`, star_refund_vip0, grade_refund_vip0)
 	SELECT id, '', printf('7,100011,%d', id / 100 % 100), printf('13,%d,%d', 5000000 + id / 10000, 5 * (id % 100)) FROM god;
 
-INSERT INTO god_group (groupId, godStr) VALUES (1, '1,2,4,6,41');
+INSERT INTO god_group (groupId, godStr) VALUES (1, '1,2,3,4,6,41');
 
 INSERT INTO player_tech (id, player_lv, pre_tech, lv, name, icon, `desc`, class, percent) VALUES
 	(1, 1, '', '0,10,0|0,20,0|0,30,0', 105101, 1301, 105102, 1, 0),

@@ -27,6 +27,7 @@
 #include "hangar/LayerEquipUpgrade.h"
 #include "hangar/LayerMaterialDisplay.h"
 #include "hangar/LayerMaterialInfo.h"
+#include "heroes/LayerCardShow.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
@@ -62,6 +63,7 @@ const ScreenTable hubScreens = {
     screen<LayerBindAccount>(),
     screen<LayerBuyDiamond>(),
     screen<LayerPlayerChoose>(),
+    screen<LayerCardShow>(),
     screen<LayerMaterialInfo>(),
     screen<LayerAssemblyMessage>(),
     screen<LayerBackpack>(),
