@@ -9,35 +9,40 @@
 
 namespace {
 
-constexpr std::uint32_t notSold = 1001, notEnoughDiamonds = 3015;
+constexpr std::uint32_t notSold = 1001, notEnoughHonour = 29053, notEnoughDiamonds = 3015;
 
-constexpr struct {
+constexpr struct Card {
 	std::uint32_t goods;  // the shop's row
-	int diamonds;
-} cards[] = {{10504, 500}, {30504, 100}, {410504, 2000}};
+	int Player::*currency;
+	int price;
+} cards[] = {{30504, &Player::diamond, 100},
+             {50504, &Player::honor, 500},
+             {70504, &Player::diamond, 300},
+             {80504, &Player::diamond, 600},
+             {410504, &Player::diamond, 2000}};
 
-// The card shows a god at his best; he comes with one star and at grade 1.
-void buyCard(Client& to, const MSG_REQ_BUYMONEY& request) {
+std::uint32_t sell(Client& to, const MSG_REQ_BUYMONEY& request) {
 	Player& player = to.player;
-	const std::uint32_t god = request.goods / 10000 * 10000 + 101;
-	const auto* card = std::ranges::find(cards, request.goods, [](const auto& card) { return card.goods; });
+	const Card* card = std::ranges::find(cards, request.goods, &Card::goods);
+	if (request.kind != PurchaseGodCard || card == std::end(cards) || player.god(card->goods)) return notSold;
+	if (player.*card->currency < card->price)
+		return card->currency == &Player::diamond ? notEnoughDiamonds : notEnoughHonour;
+	player.*card->currency -= card->price;
+	to.send(player.values());
+	greetGod(to, card->goods / 10000 * 10000 + 101);  // the card shows him at his best; he comes as a beginner
+	return 0;
+}
+
+void buyCard(Client& to, const MSG_REQ_BUYMONEY& request) {
 	MSG_RESP_BUYMONEY answer{};
+	answer.result = sell(to, request);
 	answer.kind = request.kind;
-	if (request.kind != PurchaseGodCard || card == std::end(cards) || player.godsHad.contains(god)) {
-		answer.result = notSold;
-	} else if (player.diamond < card->diamonds) {
-		answer.result = notEnoughDiamonds;
-	} else {
-		player.diamond -= card->diamonds;
-		player.godsHad.insert(god);
-		to.send(player.values());
-	}
 	to.send(answer);
 }
 
 void tellGodsHad(Client& to) {
 	MSG_RESP_QUERY_GODBOSS answer{};
-	for (const std::uint32_t god : to.player.godsHad) answer.ids[answer.gods++] = {static_cast<std::int32_t>(god)};
+	for (const auto& [type, god] : to.player.gods) answer.ids[answer.gods++] = {static_cast<std::int32_t>(god.id)};
 	endAfter(answer, answer.ids, answer.gods);
 	to.send(answer);
 }

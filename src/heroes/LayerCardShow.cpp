@@ -204,6 +204,7 @@ void LayerCardShow::showReward() {
 
 	Node* content = make<Node>();
 	content->pos = place;
+	content->visible = false;
 	content->add(Image::create("Icon/Icon_A04Fighters.png"));
 	TextBox* words = TextBox::create("Props 1305", 16);
 	words->pos = {0, -60};
@@ -212,6 +213,7 @@ void LayerCardShow::showReward() {
 
 	chest->pos = place;
 	chest->onFrame([this, content](const BonePose&, const std::string&, int, int) {
+		content->visible = true;
 		content->run(act::seq({act::moveTo(1, {}), act::call([this] {
 			                       _reward->removeFromParent();
 			                       _reward = nullptr;

@@ -28,6 +28,7 @@
 #include "hangar/LayerMaterialDisplay.h"
 #include "hangar/LayerMaterialInfo.h"
 #include "heroes/LayerCardShow.h"
+#include "heroes/LayerHero.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
@@ -73,6 +74,7 @@ const ScreenTable hubScreens = {
     screen<LayerPveFriends>(),
     screen<LayerTip>(),
     screen<LayerHelpPlot>(),
+    screen<LayerHero>(),
     screen<LayerNewGuide>(),
     screen<LayerUpgradeEffect>(),
     screen<LayerAtlas>(),
