@@ -6,9 +6,9 @@
 
 bool MgrPVPBoss::init() {
 	_bosses.clear();
-	return readTable("SELECT `id`,`name`,`animation` FROM `boss`", [this](int id, IdbEnumerator& row) {
+	return readTable("SELECT `id`,`name`,`animation`,`icon` FROM `boss`", [this](int id, IdbEnumerator& row) {
 		InfoPVPBoss& boss = _bosses[id];
-		readColumns(row, 1, boss.name, boss.animation);
+		readColumns(row, 1, boss.name, boss.animation, boss.icon);
 	});
 }
 
