@@ -4,6 +4,7 @@
 #include "PlayerTest.h"
 #include "heroes/LayerPlayerInfo.h"
 #include "heroes/MgrPlayerInfo.h"
+#include "net/MsgReader.h"
 
 namespace {
 
