@@ -27,8 +27,10 @@
 #include "hangar/LayerEquipUpgrade.h"
 #include "hangar/LayerMaterialDisplay.h"
 #include "hangar/LayerMaterialInfo.h"
+#include "heroes/LayerCardShow.h"
 #include "heroes/LayerHero.h"
 #include "heroes/LayerPlayerChoose.h"
+#include "heroes/LayerPlayerInfo.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
 #include "hub/LayerTollgateBossORGod.h"
@@ -63,6 +65,8 @@ const ScreenTable hubScreens = {
     screen<LayerBindAccount>(),
     screen<LayerBuyDiamond>(),
     screen<LayerPlayerChoose>(),
+    screen<LayerCardShow>(),
+    screen<LayerPlayerInfo>(),
     screen<LayerMaterialInfo>(),
     screen<LayerAssemblyMessage>(),
     screen<LayerBackpack>(),
