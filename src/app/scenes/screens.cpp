@@ -27,6 +27,7 @@
 #include "hangar/LayerEquipUpgrade.h"
 #include "hangar/LayerMaterialDisplay.h"
 #include "hangar/LayerMaterialInfo.h"
+#include "heroes/LayerCardShow.h"
 #include "heroes/LayerHero.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "heroes/LayerPlayerInfo.h"
@@ -65,6 +66,7 @@ const ScreenTable hubScreens = {
     screen<LayerBuyDiamond>(),
     screen<LayerPlayerChoose>(),
     screen<LayerPlayerInfo>(),
+    screen<LayerCardShow>(),
     screen<LayerMaterialInfo>(),
     screen<LayerAssemblyMessage>(),
     screen<LayerBackpack>(),
