@@ -12,6 +12,8 @@
 #include "net/messages/PlayerRecords.h"
 #include "net/messages/StageRecords.h"
 
+int forceOf(const Props& part);  // what it adds to its plane's
+
 struct Player {
 	explicit Player(std::int64_t account);  // without any item
 

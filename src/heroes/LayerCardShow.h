@@ -27,7 +27,6 @@ private:
 	void showGodSkill();
 	void hideGodSkill();
 	void tellStory();
-	void openChest();
 
 	Layout* _root = nullptr;
 	Pages* _pages = nullptr;  // each with its god's row as its tag

@@ -18,9 +18,9 @@ void godsCame(const MSG_RESP_QUERY_GODBOSS& answer) {
 bool MgrPVPBoss::init() {
 	g->_mgrMsgProcess->handle(godsCame);
 	_bosses.clear();
-	return readTable("SELECT `id`,`name`,`animation` FROM `boss`", [this](int id, IdbEnumerator& row) {
+	return readTable("SELECT `id`,`name`,`animation`,`icon` FROM `boss`", [this](int id, IdbEnumerator& row) {
 		InfoPVPBoss& boss = _bosses[id];
-		readColumns(row, 1, boss.name, boss.animation);
+		readColumns(row, 1, boss.name, boss.animation, boss.icon);
 	});
 }
 

@@ -8,6 +8,7 @@
 struct InfoPVPBoss {
 	int name = 0;  // a string id
 	int animation = 0;
+	int icon = 0;
 };
 
 class MgrPVPBoss {

@@ -30,6 +30,7 @@
 #include "heroes/LayerCardShow.h"
 #include "heroes/LayerHero.h"
 #include "heroes/LayerPlayerChoose.h"
+#include "heroes/LayerPlayerInfo.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
 #include "hub/LayerTollgateBossORGod.h"
@@ -65,6 +66,7 @@ const ScreenTable hubScreens = {
     screen<LayerBuyDiamond>(),
     screen<LayerPlayerChoose>(),
     screen<LayerCardShow>(),
+    screen<LayerPlayerInfo>(),
     screen<LayerMaterialInfo>(),
     screen<LayerAssemblyMessage>(),
     screen<LayerBackpack>(),
