@@ -1,4 +1,5 @@
-// The player's table of effect values, by which many amounts and limits grow. So far amounts stay as they are.
+// The player's table of effect values: the sums of all that talents, techs and privileges change about the player's
+// numbers. The server adds them up; whoever shows or uses such a number passes it through here.
 #pragma once
 
 #include <cstdint>
@@ -17,6 +18,7 @@ enum em_Effect_Comm : int {
 	EffectCrit = 18,
 	EffectToughness = 19,
 	EffectEndlessGold = 20,
+	EffectItemExp = 21,
 	EffectEndlessScore = 39,
 	EffectSprints = 45,
 	EffectDeadSprints = 46,
@@ -24,7 +26,7 @@ enum em_Effect_Comm : int {
 
 // As the server sends it, in one piece.
 struct Tech_Effect {
-	int CalcEffect(int value, em_Effect_Comm) const { return value; }
+	int CalcEffect(int base, em_Effect_Comm) const;  // the number with its effect; unchanged without one
 	int GetValue(em_Effect_Comm effect) const {
 		if (effect >= 1 && effect <= 28) return values[effect - 1];
 		if (effect >= 31 && effect <= 47) return values[effect - 3];
