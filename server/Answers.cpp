@@ -4,7 +4,7 @@ namespace {
 
 const Answer* find(std::uint16_t request) {
 	for (const AnswerTable* topic : {&loginAnswers, &playerAnswers, &itemAnswers, &stageAnswers, &bossAnswers,
-	                                 &fightAnswers, &friendAnswers, &endlessAnswers}) {
+	                                 &fightAnswers, &friendAnswers, &endlessAnswers, &equipmentAnswers}) {
 		for (const Answer& answer : *topic) {
 			if (answer.request == request) return &answer;
 		}

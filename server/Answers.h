@@ -10,16 +10,19 @@
 #include "Connection.h"
 #include "Player.h"
 #include "Reply.h"
+#include "Room.h"
 
 // The game at the other end of a connection.
 struct Client {
-	Client(int socket, Player& player, int gamePort) : connection(socket), player(player), gamePort(gamePort) {}
+	Client(int socket, Player& player, Room& room, int gamePort)
+	    : connection(socket), player(player), room(room), gamePort(gamePort) {}
 
 	void send(const MsgHead& record) { connection.send(record); }
 	void send(const Reply& reply) { connection.send(reply.bytes()); }
 
 	Connection connection;
 	Player& player;
+	Room& room;
 	const int gamePort;  // of the game server for a client of the login server, else 0
 	bool known = false;  // has logged in on this connection
 };
@@ -33,7 +36,7 @@ struct Answer {
 };
 using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
-    friendAnswers, endlessAnswers;
+    friendAnswers, endlessAnswers, equipmentAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {

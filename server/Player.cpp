@@ -146,6 +146,7 @@ Props& Player::put(std::uint32_t id, std::uint32_t typeId) {
 	item.typeId = typeId;
 	item.id = id;
 	item.count = item.level = 1;
+	if (item.resType == ResEquip) collected.insert(typeId);
 	return item;
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <map>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -27,7 +28,8 @@ struct Player {
 	int city = 1;              // its level
 	std::map<int, int> stars;  // of each stage that was won, by section id
 	std::vector<Props> items;
-	God god{};  // stationed in the first plane group
+	std::set<std::uint32_t> collected;  // types of equipment that he has ever owned
+	God god{};                          // stationed in the first plane group
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 

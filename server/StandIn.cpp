@@ -16,6 +16,8 @@ void StandIn::pass() {
 	}
 	_clients.remove_if([](const Client& client) { return !client.connection.open(); });
 	if (player.regainAction()) sendValues();
+	for (Client& client : _clients)
+		if (client.known && !client.gamePort) room.pass(client);
 }
 
 void StandIn::wait(int ms) const {
@@ -25,7 +27,8 @@ void StandIn::wait(int ms) const {
 }
 
 void StandIn::greet(Listener& at, int gamePort) {
-	for (int socket = at.accept(); socket >= 0; socket = at.accept()) _clients.emplace_back(socket, player, gamePort);
+	for (int socket = at.accept(); socket >= 0; socket = at.accept())
+		_clients.emplace_back(socket, player, room, gamePort);
 }
 
 void StandIn::hear(Client& client, const std::string& message) {

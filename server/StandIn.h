@@ -19,7 +19,8 @@ public:
 	void pass();
 	void wait(int ms) const;  // until a game has connected or said something, but no longer
 
-	Player player = nova();     // who plays now
+	Player player = nova();  // who plays now
+	Room room;
 	int guideOfNewPlayers = 0;  // the node at which it begins; 0: none
 	void sendValues();          // tells the game what has changed about the player
 	void sendCity();            // and about the city

@@ -81,6 +81,12 @@ WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels
 		SELECT 10000400 + level, '', 103007, 103008, level, 1301, 100 * level, 56, 0, 1002, 21 - level, 6, 12, 12, 1 FROM levels;
 
 
+-- What others in a room of the endless mode cast: one slows the plane's shots, one takes a tenth of its hit points
+INSERT INTO boss_skills (id, `explain`, State_type, probability, Num_type, num, target, Buff_id1) VALUES
+	(10800001, 'of a room-mate', 56, 1002, 0, 0, 0, 12),
+	(10800002, 'of a room-mate', 55, 1002, 2, 100, 0, 0);
+
+
 -- ---- the proving stage: gnats, who use a skill themselves every few seconds or drop one that acts once the plane has it
 
 -- "wave": who comes together; "own" 1: the gnat's. "type" says how "num" counts. Skill and gnat end in what the skill does.

@@ -173,7 +173,18 @@ void join(Client& to, const MSG_REQ_JOIN_UNLIMIT& request) {
 		for (const Props& part : helper->plane()) answer.equipment[answer.equipmentCount++] = part;
 	}
 	to.send(answer);
+	to.room.open(to);
 }
+
+template <class Report>
+int pointsOf(const Report& report) {
+	int points = 0;
+	for (const std::int32_t part : arrived(report, report.scores, static_cast<std::uint8_t>(report.scoreCount)))
+		points += std::max(0, part);
+	return points;
+}
+
+void hearScore(Client& to, const MSG_REQ_Room_Rank& report) { to.room.hearScore(to, pointsOf(report)); }
 
 // ---- its end
 
@@ -213,10 +224,10 @@ void useUp(Client& to, int bombs) {
 void pay(Client& to, const MSG_REQ_QUIT_UNLIMIT& request, MSG_RESP_QUIT_UNLIMIT& answer) {
 	Player& player = to.player;
 	const Person* helper = findPerson(player.run.helper);
-	int stages = std::max(0, request.waves - 1), points = 0, lastPart = 0;
-	for (const std::int32_t part : arrived(request, request.scores, static_cast<std::uint8_t>(request.scoreCount)))
-		points += lastPart = std::max(0, part);
-	if (request.waves >= static_cast<int>(std::size(course))) stages += lastPart / pointsOfStage;
+	const int points = pointsOf(request);
+	int stages = std::max(0, request.waves - 1);
+	if (request.waves >= static_cast<int>(std::size(course)) && request.scoreCount > 0)
+		stages += std::max(0, request.scores[request.scoreCount - 1].number) / pointsOfStage;
 	const int before = player.endlessBest;
 
 	answer.scoreMultiplier = static_cast<std::uint16_t>(100 + (helper ? bonusOf(*helper) : 0));
@@ -297,6 +308,7 @@ const AnswerTable endlessAnswers = {
     on(sendHelpers),
     on(MSG_REQ_UNLIMIT_PROPS, sendGoods),
     on(join, refusal<MSG_RESP_JOIN_UNLIMIT>),
+    on(hearScore),
     on(settle, refusal<MSG_RESP_QUIT_UNLIMIT>),
     on(sellChest, refusal<MSG_RESP_UNLIMIT_OPENBOX>),
 };

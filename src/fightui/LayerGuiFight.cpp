@@ -22,6 +22,7 @@
 #include "fightui/GuideArrow.h"
 #include "fightui/LayerPlane.h"
 #include "fightui/LayerStop.h"
+#include "fightui/RoomPanel.h"
 #include "hub/MgrTollgate.h"
 #include "hub/NewGuideManager.h"
 #include "weapons/bullets/MgrBullet.h"
@@ -59,6 +60,9 @@ void LayerGuiFight::onEnter() {
 		add(_ring, 100);
 		_ring->initFirstPlane();
 	}
+	auto* room = make<RoomPanel>();
+	add(room);
+	room->take(*_root);
 	setButtons();
 	addStrengthMark();
 	learnSkills();

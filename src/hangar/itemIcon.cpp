@@ -1,5 +1,6 @@
 #include "hangar/itemIcon.h"
 
+#include <algorithm>
 #include <iterator>
 
 #include "app/Global.h"
@@ -56,8 +57,19 @@ void showStars(Widget& slots, const Widget& star, int quality) {
 		if (i < starSlots - quality) continue;
 		auto* shining = star.clone();
 		shining->anchor = shining->pos = {};
+		shining->setSize(slot.size());
 		slot.add(shining);
 	}
 }
 
-RGBA nameColour(int quality) { return known(quality) ? qualities[quality].name : colour::white; }
+void lightStars(Widget& slots, int quality) {
+	for (int i = 1; i <= std::min(quality + 1, starSlots); ++i)
+		slots.ui<Image>(format("Image_Star%d", {i})).load("UI/UI_Backpack_Star1.png");
+}
+
+void colourName(TextBox& name, int quality) {
+	constexpr int firstDark = 2, lastDark = 3;  // which need an edge to be read
+	constexpr RGBA edge{200, 220, 255};
+	name.colour = known(quality) ? qualities[quality].name : colour::white;
+	if (quality >= firstDark && quality <= lastDark) name.outline(edge, 1);
+}

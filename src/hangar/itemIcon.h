@@ -14,4 +14,5 @@ Layout* itemIcon(Widget& templates, const InfoItem&, bool locked = false);
 Layout* itemIcon(Widget& templates, const Item&);
 
 void showStars(Widget& slots, const Widget& star, int quality);  // one more than the quality, from "Image_Star5" down
-RGBA nameColour(int quality);                                    // white for an unknown one
+void lightStars(Widget& slots, int quality);  // the same with the slots' own images, from "Image_Star1" up
+void colourName(TextBox&, int quality);       // white for an unknown one

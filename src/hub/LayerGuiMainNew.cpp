@@ -169,7 +169,7 @@ void LayerGuiMainNew::popView(int building) {
 	if (!hubScreens.contains(screen)) return;
 	if (building == BuildingStar) return MgrPVPBossView::getInstance()->pushView(screen);
 	openScreen(screen);
-	if (auto* hangar = findScreen<LayerCabin>()) hangar->initEnter(1);
+	if (auto* hangar = findScreen<LayerCabin>(); hangar && screen == LayerCabin::ID) hangar->initEnter(1);
 	if (auto* gods = findScreen<LayerCardShow>()) {
 		const FighterPlaneObject* plane = g->_dataPlayer->getFighterPlaneForceManager().getCurPlane();
 		if (plane) gods->showGod(plane->god().id);

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "app/frame/LayerBase.h"
-#include "hub/AnswerWait.h"
+#include "login/AnswerWait.h"
 
 struct EndlessHelper;
 struct InfoShop;

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "app/frame/LayerBase.h"
-#include "hub/AnswerWait.h"
+#include "login/AnswerWait.h"
 
 struct InfoItem;
 

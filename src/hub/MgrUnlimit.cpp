@@ -18,6 +18,7 @@
 #include "net/MgrMsgProcess.h"
 #include "net/MgrNetMsg.h"
 #include "net/MsgReader.h"
+#include "net/NetMsg.h"
 #include "net/messages/FightPurchases.h"
 #include "player/DataPlayer.h"
 
@@ -180,7 +181,8 @@ namespace {
 
 template <class Report>
 void send(std::uint32_t battle, int seconds, int waves, int boxes, int bombs, const std::vector<int>& scores) {
-	Report report;
+	wirlon::TNetMsg<Report> message;
+	Report& report = message.record();
 	report.battleId = battle;
 	report.seconds = static_cast<std::uint16_t>(seconds);
 	report.waves = static_cast<std::int8_t>(waves + 1);
@@ -199,7 +201,7 @@ void send(std::uint32_t battle, int seconds, int waves, int boxes, int bombs, co
 	}
 	fillText(report.signature, g->_mgrLogin->generateMD5(text, RESULT_SALT));
 	endAfter(report, report.scores, std::max<std::size_t>(count, 1));
-	g->_mgrNetMsg->sendMsg(report);
+	g->_mgrNetMsg->sendMsg(message);
 }
 
 }  // namespace

@@ -141,7 +141,7 @@ void NewGuideManager::clicked(const Node& touched) {
 
 void NewGuideManager::messageCame(int id) {
 	if (!_step || _step->message < 1 || _step->message != id) return;
-	OpenGuide();
+	_state = GuideShowing;  // the screens stay: the next step needs those that the player has opened for this one
 	goOn();
 }
 

@@ -55,10 +55,10 @@ bool MgrNetMsg::outdated(const MsgHead& message) const {
 	       message.unParam != _server->connection();
 }
 
-void MgrNetMsg::sendMsg(const MsgHead& message) {
+bool MgrNetMsg::sendMsg(const MsgHead& message) {
 	if (repeatsTooFast(message)) {
 		log("MgrNetMsg::sendMsg is to fast !!");
-		return;
+		return false;
 	}
 	log("sendMsg 134: usMsgType=%d, usMsgSize=%d, unSeqId=%d", message.usMsgType, message.usMsgSize, message.unSeqId);
 	if (!isOneOf(unwaited, message.usMsgType)) showConnect();
@@ -66,6 +66,7 @@ void MgrNetMsg::sendMsg(const MsgHead& message) {
 		LayerTip::OpenDialog(STRING_CONNECTION_LOST);
 	}
 	_toSend->pushMsg(message);
+	return true;
 }
 
 bool MgrNetMsg::repeatsTooFast(const MsgHead& message) {

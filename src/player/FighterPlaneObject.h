@@ -34,7 +34,7 @@ public:
 	const Item_Hero& god() const { return _god; }
 	const FightProperty& fightProperty() const { return _property; }
 	int fullHp() const { return FightProperty::value(_property.total, EffectHp); }  // of its plane in a fight
-	int forceValue() const { return _forceValue; }
+	int forceValue() const { return IsIntegral() ? _forceValue : 0; }
 
 	// Shot down in this fight.
 	bool getisDead() const { return _dead; }

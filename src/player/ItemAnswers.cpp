@@ -4,8 +4,10 @@
 #include "app/scenes/SceneGuiMain.h"
 #include "hangar/LayerAssemblyAdvanced.h"
 #include "hangar/LayerAssemblyMessage.h"
+#include "hangar/LayerAtlas.h"
 #include "hangar/LayerBackpack.h"
 #include "hangar/LayerEquipUpgrade.h"
+#include "hangar/MgrAltas.h"
 #include "hub/MgrTollgate.h"
 #include "login/MgrLogin.h"
 #include "net/MgrMsgProcess.h"
@@ -33,34 +35,30 @@ void pageCame(const MSG_RESP_OPENBACK& page) {
 	g->_mgrTollgate->sendRequestStage();
 }
 
+// Screens are told once all changes of a message have been made, of the equipment that was the last one modified.
 void showChanged(int itemId, std::uint32_t cause) {
 	if (cause == MSG_RESP_REFRESHPROPS::advance) {
 		if (auto* advance = findScreen<LayerAssemblyAdvanced>()) advance->updatePanelEquipInfo(itemId);
 	} else if (cause == MSG_RESP_REFRESHPROPS::upgrade) {
 		auto* upgrade = findScreen<LayerEquipUpgrade>();
-		if (!upgrade) return;
+		if (!upgrade || !upgrade->shows(itemId)) return;
 		upgrade->clearMaterialList();
 		upgrade->updatePanelEquipInfo(itemId, false);
 		upgrade->playPercentAnimation();
 	}
 }
 
-bool modify(const Props& props, std::uint32_t cause) {
-	const Item* item = g->_mgrItem->ModifyItem(props);
-	if (!item) return false;
-	showChanged(item->id(), cause);
-	return true;
-}
-
 void itemsChanged(const MSG_RESP_REFRESHPROPS& message) {
+	int improved = 0;
 	for (const PropsChange& change : arrived(message, message.changes, message.count)) {
-		switch (change.operation) {
-			case PropsChange::add: g->_mgrItem->createItem(change.item); break;
-			case PropsChange::remove: g->_mgrItem->deleteItem(static_cast<int>(change.item.id)); break;
-			case PropsChange::modify:
-				if (!modify(change.item, message.cause)) return;
-		}
+		if (change.operation == PropsChange::add) g->_mgrItem->createItem(change.item);
+		if (change.operation == PropsChange::remove) g->_mgrItem->deleteItem(static_cast<int>(change.item.id));
+		if (change.operation != PropsChange::modify) continue;
+		const Item* item = g->_mgrItem->ModifyItem(change.item);
+		if (!item) break;
+		if (item->getAttr(AttrResType) == ResEquip) improved = item->id();
 	}
+	if (improved) showChanged(improved, message.cause);
 }
 
 // ---- what was asked for
@@ -87,14 +85,24 @@ void showUpgraded(const MSG_RESP_EQUIPMENT_UP& answer) {
 		advance->requestAnswered();
 		if (answer.result == advanced) advance->completeClickAni();
 	}
-	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 	auto* upgrade = findScreen<LayerEquipUpgrade>();
+	if (answer.result != 0) {
+		if (upgrade) upgrade->requestRefused();
+		return LayerTip::OpenDialog(static_cast<int>(answer.result));
+	}
 	if (upgrade && answer.kind == 1) upgrade->clearLastSelectedMaterail();
 }
 
 void equipmentUpgraded(const MSG_RESP_EQUIPMENT_UP& answer) {
 	showUpgraded(answer);
 	MgrMsgProcess::tellGuide(answer);
+}
+
+void collectedCame(const MSG_RESP_ATLAS& page) {
+	for (const std::uint32_t type : arrived(page, page.types, page.count))
+		g->_mgrAltas->addOwnAltas(static_cast<int>(type));
+	auto* handbook = page.last ? findScreen<LayerAtlas>() : nullptr;
+	if (handbook) handbook->RespAtlas();
 }
 
 void equipped(const MSG_RESP_USE_EQUIP& answer) {
@@ -111,4 +119,5 @@ void MgrItem::hearServer() {
 	messages.handle(itemsUsed);
 	messages.handle(equipmentUpgraded);
 	messages.handle(equipped);
+	messages.handle(collectedCame);
 }

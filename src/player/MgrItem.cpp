@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/Global.h"
+#include "hangar/MgrAltas.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -79,6 +80,7 @@ void MgrItem::setUsed(Item* item, EQUIP_USED_GROUP group) {
 
 void MgrItem::clear() {
 	_items.RemoveAll();
+	g->_mgrAltas->clear();
 	g->_dataPlayer->getFighterPlaneForceManager().Save();
 }
 
@@ -122,11 +124,14 @@ bool MgrItem::checkCanAdvance(const Item* item) const {
 	if (!item) return false;
 	const InfoItemAddvance* advance = queryItemAdvanceRequireById(item->getAttr(AttrTypeId));
 	if (!advance || g->_dataPlayer->getDataResource().gold < advance->cost_money) return false;
+	return hasMaterialsFor(*advance, item->id()) && item->getAttr(AttrLevel) >= item->getItemType().lev_limit;
+}
+
+bool MgrItem::hasMaterialsFor(const InfoItemAddvance& advance, int itemId) const {
 	std::map<int, int> needed;  // two materials may be of the same type
-	for (const auto& [type, num] : advance->materials) {
-		if (type && available(type, item->id()) < (needed[type] += num)) return false;
-	}
-	return item->getAttr(AttrLevel) >= item->getItemType().lev_limit;
+	return std::ranges::all_of(advance.materials, [&](const InfoItemAddvance::Material& material) {
+		return !material.type || available(material.type, itemId) >= (needed[material.type] += material.num);
+	});
 }
 
 int MgrItem::getTotalNumByType(ResType type) const {

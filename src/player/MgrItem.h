@@ -51,8 +51,9 @@ public:
 	int getTotoalItemAmount() const;  // those that take room in the backpack
 
 	// ---- advancing
-	bool checkCanAdvance(const Item*) const;  // full level, enough money and materials
-	int getTotalNumByType(ResType) const;     // items that can be advanced
+	bool checkCanAdvance(const Item*) const;                          // full level, enough money and materials
+	bool hasMaterialsFor(const InfoItemAddvance&, int itemId) const;  // beside the item itself
+	int getTotalNumByType(ResType) const;                             // items that can be advanced
 
 	// ---- sorted for screens
 	ItemPages arrangeItemByType(ResType, int perPage) const;

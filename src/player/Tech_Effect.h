@@ -18,7 +18,7 @@ enum em_Effect_Comm : int {
 	EffectCrit = 18,
 	EffectToughness = 19,
 	EffectEndlessGold = 20,
-	EffectItemExp = 21,
+	EffectExperience = 21,
 	EffectEndlessScore = 39,
 	EffectSprints = 45,
 	EffectDeadSprints = 46,

@@ -20,6 +20,10 @@ constexpr char script[] = R"(<guide>
 	<node nodeID="7"><step stepID="1" nextStepID="0" viewID="TypeLayerGuiMain" controlName="nowhere"/></node>
 	<node nodeID="8"><step stepID="1" nextStepID="1" requireCheck="friend,1"/></node>
 	<node nodeID="102" nextNode="2"><step stepID="1" nextStepID="0" viewID="TypeLayerGuiMain" controlName="left"/></node>
+	<node nodeID="103" nextNode="2">
+		<step stepID="1" nextStepID="2" viewID="TypeLayerBackpack" controlName="left" MsgID="10572"/>
+		<step stepID="2" nextStepID="0" viewID="TypeLayerBackpack" controlName="right"/>
+	</node>
 </guide>)";
 
 // A screen with two buttons, of which the first also stands there hidden.
@@ -145,6 +149,11 @@ TEST_F(GuideOfPlayers, givesALessonThatWasAskedFor) {
 	EXPECT_EQ(state(), GuideShowing);
 	EXPECT_EQ(tap("left"), "left");
 	EXPECT_EQ(state(), GuideAsleep);
+
+	guide.startLesson(103);
+	openScreen(TypeLayerBackpack);
+	tell(GuideMessage, 10572);
+	EXPECT_TRUE(guide.findTargetNode()) << "the lesson goes on where it was";
 }
 
 }  // namespace

@@ -54,6 +54,8 @@ TEST_F(RecordTest, TheLoginBringsTheWholePlayer) {
 	EXPECT_EQ(player.getSweepCardNum(), 6);
 	EXPECT_EQ(player.rechargeTotal, 8u);
 	EXPECT_EQ(player.getDiamond() + " " + player.getGold() + " " + player.getEnergy(), "500 1000 30");
+	EXPECT_EQ(groups.getFighterPlane(Group2)->forceValue(), 0) << "it can't fly yet";
+	equip(Group2, 1);
 	EXPECT_EQ(groups.getFighterPlane(Group2)->forceValue(), 777);
 	EXPECT_FALSE(settings::getBool("music"));
 	EXPECT_TRUE(player.getStateMusic());  // until the next start

@@ -95,7 +95,11 @@ void accounts(int operation) {
 void bindAccount() { accounts(LayerBindAccount::Bind); }
 void switchAccount() { accounts(LayerBindAccount::Switch); }
 
-void equip(int item) { g->_dataPlayer->getFighterPlaneForceManager().ReqUseEquip(item); }
+void equip(int item) {  // as the backpack does
+	auto& groups = g->_dataPlayer->getFighterPlaneForceManager();
+	groups.ReqClear(true);
+	groups.ReqUseEquip(item);
+}
 void speak(int language) { g->_mgrSetting->setLanguageId(language); }
 
 // ---- a fight
@@ -104,6 +108,7 @@ void energy(int points) { g->_mgrPlane->setPowerEnergy(0, points - g->_mgrPlane-
 void shootDown() {
 	if (DataPlane* plane = g->_mgrPlane->getDataPlane()) plane->doHurt(plane->hp, 0);
 }
+void score(int points) { g->_dataPlayer->score = points; }
 void handSkill() {
 	if (auto* hud = findScreen<LayerGuiFight>()) hud->doSkill();
 }
@@ -153,6 +158,7 @@ void callByName(const std::string& name, const Words& values) {
 	    {"equip", equip},
 	    {"speak", speak},
 	    {"energy", energy},
+	    {"score", score},
 	    {"hand-skill", handSkill},
 	    {"shoot-down", shootDown},
 	    {"buy-pack", buyPack},

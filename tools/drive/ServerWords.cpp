@@ -88,6 +88,7 @@ void tellServer(StandIn& server, const Words& words) {
 	     [](StandIn& server, const Words& words) { server.refuse(id(words), numberOf<std::uint32_t>(words.at(2))); }},
 	    {"finish", finishTasks},
 	    {"say", say},
+	    {"room", [](StandIn& server, const Words& words) { server.room.order(numberOf<int>(words.at(1))); }},
 	    {"push",
 	     [](StandIn& server, const Words& words) {
 		     server.send(messageOf({words.begin() + 1, words.end()}));

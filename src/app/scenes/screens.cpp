@@ -15,6 +15,15 @@
 #include "fightui/LayerFightResLoader.h"
 #include "fightui/LayerGodSkillEffect.h"
 #include "fightui/LayerStop.h"
+#include "hangar/LayerAssemblyAdvanced.h"
+#include "hangar/LayerAssemblyBackPack.h"
+#include "hangar/LayerAssemblyEquipUpgrade.h"
+#include "hangar/LayerAtlas.h"
+#include "hangar/LayerAtlasDetail.h"
+#include "hangar/LayerCabin.h"
+#include "hangar/LayerCabinPVPRemind.h"
+#include "hangar/LayerEquipUpgrade.h"
+#include "hangar/LayerMaterialDisplay.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
@@ -58,10 +67,19 @@ const ScreenTable hubScreens = {
     screen<LayerHelpPlot>(),
     screen<LayerNewGuide>(),
     screen<LayerUpgradeEffect>(),
+    screen<LayerAtlas>(),
+    screen<LayerAtlasDetail>(),
+    screen<LayerEquipUpgrade>(),
+    screen<LayerAssemblyAdvanced>(),
+    screen<LayerAssemblyBackPack>(),
+    screen<LayerAssemblyEquipUpgrade>(),
+    screen<LayerMaterialDisplay>(),
     screen<LayerUnlimit>(),
     screen<LayerUnlimitResult>(),
     screen<LayerUnlimitWeekRank>(),
     screen<LayerUnlimitRankUp>(),
+    screen<LayerCabin>(),
+    screen<LayerCabinPVPRemind>(),
     screen<LayerGameEnd>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),

@@ -2,12 +2,14 @@
 
 #include "app/Global.h"
 #include "app/scenes/SceneFight.h"
+#include "fight/battle/RoomAnswers.h"
 #include "fight/plane/DataPlane.h"
 #include "fight/plane/MgrPlane.h"
 
 int MgrBattle::init() {
 	_type = 100;
 	FightPurchases::hearServer();
+	hearRoom();
 	return 1;
 }
 

@@ -68,7 +68,7 @@ struct MSG_REQUEST_EQUIPMENT_UP : Message<MSG_REQUEST_EQUIPMENT_UP, 10500> {
 	std::uint8_t kind = 1;
 	std::uint32_t itemId = 0;
 	std::uint8_t materialCount = 0;
-	std::uint32_t materials[5] = {};
+	Packed<std::uint32_t> materials[5] = {};
 };
 static_assert(sizeof(MSG_REQUEST_EQUIPMENT_UP) == 38);
 
@@ -78,5 +78,14 @@ struct MSG_RESP_EQUIPMENT_UP : Message<MSG_RESP_EQUIPMENT_UP, 10501> {
 	std::uint8_t gap[10];
 };
 static_assert(sizeof(MSG_RESP_EQUIPMENT_UP) == 27);
+
+// Asked for with a head only. A page of the types that the player has ever owned, as long as it is.
+inline constexpr std::uint16_t MSG_REQ_ATLAS = 10469;
+struct MSG_RESP_ATLAS : Message<MSG_RESP_ATLAS, 10470> {
+	std::int32_t count;
+	std::uint8_t last;  // not 0: no more pages follow
+	Packed<std::uint32_t> types[50];
+};
+static_assert(sizeof(MSG_RESP_ATLAS) == 217);
 
 #pragma pack(pop)

@@ -1,4 +1,4 @@
-#include "hub/AnswerWait.h"
+#include "login/AnswerWait.h"
 
 #include <algorithm>
 

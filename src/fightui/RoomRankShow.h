@@ -1,0 +1,40 @@
+// Who is just before the player in the room's ranking. His panel changes in one of five ways, by what has happened; whoever
+// is first has no panel, but a line of praise beside the reward.
+#pragma once
+
+#include <functional>
+
+#include "engine/Engine.h"
+#include "net/messages/RoomRecords.h"
+
+class RoomPanel;
+
+class RoomRankShow {
+public:
+	explicit RoomRankShow(RoomPanel& room) : _room(room) {}
+	void take(Layout& display);
+
+	void doRoomRank(const MSG_SYNC_Room_Rank&, bool replay);
+	static void showRoomRankTips(const MSG_SYNC_Room_Rank&);
+	void hide();
+	Layout& panel() const { return *_panel; }
+	Skeleton* flash(Layout& on, std::function<void()> opened = {});
+
+private:
+	void setRoomRankInfo(const MSG_SYNC_Room_Rank&);
+	void settle();                                  // ends the show that runs
+	void showRoomRank1(const MSG_SYNC_Room_Rank&);  // somebody else at the same place
+	void showRoomRank2(const MSG_SYNC_Room_Rank&);  // the player has passed him
+	void showRoomRank3(const MSG_SYNC_Room_Rank&);  // somebody has passed the player
+	void showRoomRank4(bool replay);                // first place taken
+	void showRoomRank5(const MSG_SYNC_Room_Rank&);  // and lost
+	void slideAside(const MSG_SYNC_Room_Rank&, Vec2 away, Vec2 back, float flashFor);
+	void stampOut(std::function<void()> gone);
+	void praise();
+
+	RoomPanel& _room;
+	Layout *_panel = nullptr, *_reward = nullptr;
+	TextBox* _praise = nullptr;
+	Vec2 _place, _praisePlace;
+	Ptr<Skeleton> _flash, _crown;  // on the panel; on the reward, while the player is first
+};
