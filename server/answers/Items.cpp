@@ -1,4 +1,7 @@
 // The player's items and plane groups.
+#include <algorithm>
+#include <span>
+
 #include "Answers.h"
 #include "net/messages/ItemRecords.h"
 #include "player/ItemTables.h"
@@ -18,8 +21,68 @@ void equip(Client& to, const MSG_REQUEST_USE_EQUIP& request) {
 	to.send(to.player.values());  // the plane's force is another
 }
 
+// ---- selling, locking
+
+int priceOf(const Props& item) {
+	constexpr struct {
+		int atStart, more;  // with each level
+	} tiers[] = {{100, 20}, {300, 40}, {900, 80}};
+	constexpr int cells[] = {10, 30, 100}, parts[] = {10, 100, 100};
+	const int tier = std::clamp<int>(item.typeId % 10, 1, 3) - 1;
+	if (item.resType == ResExp) return cells[tier];
+	if (item.resType != ResEquip) return parts[tier];
+	return tiers[tier].atStart + tiers[tier].more * item.level;
+}
+
+bool sell(Player& player, std::span<const Packed<std::uint32_t>> ids) {
+	const auto mayGo = [&](std::uint32_t id) {
+		const Props* item = player.item(id);
+		return item && !item->usedBy && item->lock <= 0;
+	};
+	if (!std::all_of(ids.begin(), ids.end(), mayGo)) return false;
+	for (const std::uint32_t id : ids) {
+		const Props* item = player.item(id);
+		if (!item) continue;  // named twice
+		player.gold += priceOf(*item);
+		std::erase_if(player.items, [id](const Props& item) { return item.id == id; });
+	}
+	return true;
+}
+
+bool lock(Player& player, std::uint32_t id, bool on) {
+	Props* item = player.item(id);
+	if (item) item->lock = on;
+	return item;
+}
+
+bool extendBackpack(Player& player) {
+	constexpr int price = 50, places = 10;
+	if (player.diamond < price) return false;
+	player.diamond -= price;
+	player.backPackMax += places;
+	return true;
+}
+
+std::uint32_t use(Player& player, const MSG_REQUEST_USEPROP& request) {
+	constexpr std::uint32_t done = 0, tooFewDiamonds = 3015;
+	const auto ids = arrived(request, request.items, request.count);
+	if (request.operation == ExtendBackpack) return extendBackpack(player) ? done : tooFewDiamonds;
+	if (ids.empty()) return unknownItem;
+	if (request.operation == SellProps) return sell(player, ids) ? done : unknownItem;
+	return lock(player, ids[0], request.operation == LockProp) ? done : unknownItem;
+}
+
+void useProps(Client& to, const MSG_REQUEST_USEPROP& request) {
+	MSG_RESP_USEPROP answer{};
+	answer.result = use(to.player, request);
+	answer.operation = request.operation;
+	to.send(answer);
+	if (answer.result == 0) to.send(to.player.values());
+}
+
 }  // namespace
 
 const AnswerTable itemAnswers = {
     on(equip, refusal<MSG_RESP_USE_EQUIP>),
+    on(useProps, refusal<MSG_RESP_USEPROP>),
 };

@@ -185,8 +185,7 @@ void RoomPanel::setSeconds(int seconds) {
 
 void RoomPanel::doRoomStatus(const MSG_SYNC_Room_Status& record) {
 	if (!room().getRoomReady() || record.playerId == g->_dataPlayer->playerId) return;
-	auto box = std::make_shared<Ptr<Skeleton>>();
-	*box = _rank.flash(_rank.panel(), [this, record, box] { visit(record, *box); });
+	_rank.flash(_rank.panel(), [this, record](Skeleton* box) { visit(record, box); });
 }
 
 void RoomPanel::visit(const MSG_SYNC_Room_Status& record, const Ptr<Skeleton>& box) {

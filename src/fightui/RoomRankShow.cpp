@@ -38,6 +38,10 @@ void RoomRankShow::settle() {
 	_panel->stopActions();
 	_panel->removeName("stamp");
 	drop(_flash);
+	drop(_leaving);
+	_praise->stopActions();
+	_praise->pos = _praisePlace;
+	_praise->visible = _crown != nullptr;
 	_panel->pos = _place;
 	_panel->rotation = 0;
 	_panel->opacity = 255;
@@ -45,7 +49,7 @@ void RoomRankShow::settle() {
 }
 
 void RoomRankShow::setRoomRankInfo(const MSG_SYNC_Room_Rank& record) {
-	_panel->visible = true;
+	_panel->visible = record.head != 0;
 	_panel->ui<TextBox>("Label_Name").set(fieldText(record.name));
 	_panel->ui<TextBox>("Label_Time").set(std::to_string(record.score));
 	_panel->ui<TextBox>("Label_46").set(std::to_string(static_cast<int>(record.rank) - 1));
@@ -59,10 +63,11 @@ void RoomRankShow::doRoomRank(const MSG_SYNC_Room_Rank& record, bool replay) {
 	const auto& known = g->_mgrBattle->room.getRoomRankInfo();
 	const std::uint32_t before = known ? known->rank : 0, now = record.rank;
 	const bool another = fieldText(record.name) != (known ? fieldText(known->name) : "");
+	if (!replay && !another && before == now) return;
 	settle();
 	if (replay) setRoomRankInfo(record);
-	if (before == 1 && now == 2) return showRoomRank5(record);
-	if ((before == 2 && now == 1) || (replay && now == 1)) return showRoomRank4(replay);
+	if (before == 1 && now > 1) return showRoomRank5(record);
+	if (now == 1 && (before != 1 || replay)) return showRoomRank4(replay || !before);
 	if (another) {
 		if (before == now)
 			showRoomRank1(record);
@@ -83,10 +88,10 @@ void RoomRankShow::showRoomRankTips(const MSG_SYNC_Room_Rank& record) {
 
 // ---- the shows
 
-Skeleton* RoomRankShow::flash(Layout& on, std::function<void()> opened) {
+Skeleton* RoomRankShow::flash(Layout& on, std::function<void(Skeleton*)> opened) {
 	Skeleton* light = Skeleton::create("UI_Train_BoxLight");
 	if (!light) {
-		if (opened) opened();
+		if (opened) opened(nullptr);
 		return nullptr;
 	}
 	const Size size = _reward->size();
@@ -95,7 +100,7 @@ Skeleton* RoomRankShow::flash(Layout& on, std::function<void()> opened) {
 	light->onMovement([opened = std::move(opened)](Skeleton* light, int kind, const std::string& movement) {
 		if (kind != Skeleton::complete || movement != "Begin") return;
 		light->play("Stand", -1, 1);
-		if (opened) opened();
+		if (opened) opened(light);
 	});
 	light->play("Begin", -1, 0);
 	return light;
@@ -103,7 +108,7 @@ Skeleton* RoomRankShow::flash(Layout& on, std::function<void()> opened) {
 
 void RoomRankShow::slideAside(const MSG_SYNC_Room_Rank& record, Vec2 away, Vec2 back, float flashFor) {
 	_panel->visible = true;
-	_flash = flash(*_panel, [this, record, away, back, flashFor] {
+	_flash = flash(*_panel, [this, record, away, back, flashFor](Skeleton*) {
 		const auto change = [this, record, back] {
 			_panel->opacity = 0;
 			_panel->pos = _place + back;
@@ -167,7 +172,7 @@ void RoomRankShow::praise() {
 	settle();
 	_panel->visible = false;
 	drop(_crown);
-	_crown = flash(*_reward, [this] {
+	_crown = flash(*_reward, [this](Skeleton*) {
 		const Vec2 aside{_praise->size().width, 0};
 		_praise->visible = true;
 		_praise->pos = _praisePlace + aside;
@@ -184,12 +189,13 @@ void RoomRankShow::showRoomRank5(const MSG_SYNC_Room_Rank& record) {
 		setRoomRankInfo(record);
 		_panel->run(act::all({act::fadeTo(1, 255), act::moveTo(1, _place)}));
 	};
-	if (!_crown) return come();
-	_crown->onMovement([this, come](Skeleton*, int kind, const std::string&) {
+	_leaving = std::exchange(_crown, nullptr);
+	if (!_leaving) return come();
+	_leaving->onMovement([this, come](Skeleton*, int kind, const std::string&) {
 		if (kind != Skeleton::complete) return;
-		drop(_crown);
+		drop(_leaving);
 		const Vec2 aside{_praise->size().width, 0};
 		_praise->run(act::seq({act::moveTo(1, _praisePlace + aside), act::call(come)}));
 	});
-	_crown->play("Begin", -1, 0);
+	_leaving->play("Begin", -1, 0);
 }

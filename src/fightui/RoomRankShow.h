@@ -18,7 +18,8 @@ public:
 	static void showRoomRankTips(const MSG_SYNC_Room_Rank&);
 	void hide();
 	Layout& panel() const { return *_panel; }
-	Skeleton* flash(Layout& on, std::function<void()> opened = {});
+	// The light, and again when it is lit; null when there is none.
+	Skeleton* flash(Layout& on, std::function<void(Skeleton*)> opened);
 
 private:
 	void setRoomRankInfo(const MSG_SYNC_Room_Rank&);
@@ -36,5 +37,6 @@ private:
 	Layout *_panel = nullptr, *_reward = nullptr;
 	TextBox* _praise = nullptr;
 	Vec2 _place, _praisePlace;
-	Ptr<Skeleton> _flash, _crown;  // on the panel; on the reward, while the player is first
+	Ptr<Skeleton> _flash;            // on the panel
+	Ptr<Skeleton> _crown, _leaving;  // on the reward while the player is first, and going out
 };

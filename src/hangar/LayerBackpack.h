@@ -1,12 +1,56 @@
-// The player's items. So far nothing creates it.
+// The player's items in pages: equipment, which he puts on here, resources, and parts. What he ticks is sold.
 #pragma once
 
+#include <set>
+
 #include "app/frame/LayerBase.h"
+#include "player/MgrItem.h"
 
 class LayerBackpack : public ScreenOf<LayerBackpack, TypeLayerBackpack> {
 public:
-	void setTabResourcesOnce(int /*slot of the hangar, from 1*/) {}  // only what fits there
-	void initEnter() {}
-	void changeEquipLockStatue(int /*row*/, bool /*locked*/) {}
-	void msg_Resp_UseProp(int /*1: items were sold*/) {}
+	// Opened hidden: the hangar says what fits, and lets it show itself.
+	void setTabResourcesOnce(int slot) { _slot = slot; }  // of the hangar, from 1: only equipment for it
+	void initEnter();
+
+	void changeEquipLockStatue(int row, bool locked);
+	void msg_Resp_UseProp(int sold);  // 1: items were sold, 0: one was locked or unlocked
+	void refresh();                   // items have gone
+	void sendMsgSaleChoiceItem();     // asks to sell all that is ticked
+	void onButtonCancel();            // nothing is sold after all
+
+	void onEnter() override;
+	void onExit() override;
+
+private:
+	enum TypeButtonState { nothing, equipment, resources, equipmentSale, resourcesSale, parts };
+
+	// ---- pages
+	void show(TypeButtonState);
+	ItemPages itemsToShow() const;
+	List* addPage(const char* like);
+	void showTabs();
+	void showValues();
+	void turn(int step);
+	void turned();
+	List* page() const;  // the one that is seen; null when there is none
+	void fillPage();
+	void addIcon(Layout& row, const Item&, int place);
+	void tellAbout(int itemId, int row);
+
+	// ---- selling
+	bool selling() const { return _view == equipmentSale || _view == resourcesSale; }
+	void onButtonSale();
+	void sellResources(bool);
+	void offerTick(Layout& row);
+	void tick(Layout& row, bool);
+	void tickPage();
+	void offerPage(bool toTick);
+
+	Layout* _root = nullptr;
+	Pages* _pages = nullptr;
+	ItemPages _items;
+	TypeButtonState _view = nothing;
+	int _slot = 0;           // 0: all
+	std::set<int> _ticked;   // item ids
+	bool _ticksPage = true;  // the button for a whole page ticks it; else it clears it
 };

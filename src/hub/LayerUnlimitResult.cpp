@@ -31,12 +31,6 @@ constexpr float longestPurchase = 10;
 
 std::string text(int id) { return g->_mgrString->findById(id); }
 
-// With what the player's bonus adds to it.
-std::string withBonus(int value, em_Effect_Comm effect) {
-	if (g->_mgrVip->getVipPower(effect) < 1) return std::to_string(value);
-	return format("%d+%d", {value, g->_mgrVip->CalcEffect(value, effect) - value});
-}
-
 }  // namespace
 
 void LayerUnlimitResult::onEnter() {
@@ -94,8 +88,8 @@ void LayerUnlimitResult::initContent() {
 	ActionNumberUtils::setTextAction(&_root->ui<TextBox>("Label_TotalScoreValue"), 0, result.totalScore, 0, 3);
 	set("Label_GoldAwardFoundationValue", std::to_string(result.baseGold));
 	set("Label_BeyondTheFriendBonusValue", std::to_string(result.friendBonusGold));
-	set("Label_GoldValue", withBonus(result.totalGold, EffectEndlessGold));
-	set("Label_HighestScoreValue", withBonus(result.highestScore, EffectEndlessScore));
+	set("Label_GoldValue", g->_mgrVip->withBonus(result.totalGold, EffectEndlessGold));
+	set("Label_HighestScoreValue", g->_mgrVip->withBonus(result.highestScore, EffectEndlessScore));
 	showHelper();
 
 	if (_freeLeft < 1) return showSettlement();

@@ -3,6 +3,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/scenes/SceneGuiMain.h"
 #include "hangar/LayerAssemblyAdvanced.h"
+#include "hangar/LayerAssemblyEquipUpgrade.h"
 #include "hangar/LayerAssemblyMessage.h"
 #include "hangar/LayerAtlas.h"
 #include "hangar/LayerBackpack.h"
@@ -19,7 +20,7 @@
 namespace {
 
 constexpr std::uint32_t notEnoughDiamonds = 3015, advanced = 8032;
-constexpr int backpackExtended = 9038;
+constexpr int backpackExtended = 9038, nowLocked = 18008, nowUnlocked = 18009;
 
 // ---- the backpack
 
@@ -48,16 +49,25 @@ void showChanged(int itemId, std::uint32_t cause) {
 	}
 }
 
+// What was shown of items that have gone is shown no longer.
+void showDeleted() {
+	if (auto* backpack = findScreen<LayerBackpack>()) backpack->refresh();
+	if (auto* details = findScreen<LayerAssemblyMessage>()) details->closeIfGone();
+}
+
 void itemsChanged(const MSG_RESP_REFRESHPROPS& message) {
 	int improved = 0;
+	bool deleted = false;
 	for (const PropsChange& change : arrived(message, message.changes, message.count)) {
 		if (change.operation == PropsChange::add) g->_mgrItem->createItem(change.item);
-		if (change.operation == PropsChange::remove) g->_mgrItem->deleteItem(static_cast<int>(change.item.id));
+		if (change.operation == PropsChange::remove)
+			deleted |= g->_mgrItem->deleteItem(static_cast<int>(change.item.id));
 		if (change.operation != PropsChange::modify) continue;
 		const Item* item = g->_mgrItem->ModifyItem(change.item);
 		if (!item) break;
 		if (item->getAttr(AttrResType) == ResEquip) improved = item->id();
 	}
+	if (deleted) showDeleted();
 	if (improved) showChanged(improved, message.cause);
 }
 
@@ -67,15 +77,24 @@ void refreshBackpack(int sold) {
 	if (auto* backpack = findScreen<LayerBackpack>()) backpack->msg_Resp_UseProp(sold);
 }
 
+void lockChanged(bool locked) {
+	const Item* item = g->_mgrItem->lockAgreed(locked);
+	if (!item) return;
+	if (auto* details = findScreen<LayerAssemblyMessage>()) details->updateLockInfo();
+	LayerTip::OpenDialog(locked ? nowLocked : nowUnlocked);
+	if (auto* picker = findScreen<LayerAssemblyEquipUpgrade>()) picker->refreshAssemblyList(item->id());
+	refreshBackpack(0);
+}
+
 void itemsUsed(const MSG_RESP_USEPROP& answer) {
 	if (answer.result == notEnoughDiamonds) return openScreen(TypeLayerBuyDiamond);
 	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 	switch (answer.operation) {
-		case LockProp:
-		case UnlockProp:
-			if (auto* info = findScreen<LayerAssemblyMessage>()) info->updateLockInfo();
-			return refreshBackpack(0);
-		case SellProps: return refreshBackpack(1);
+		case LockProp: return lockChanged(true);
+		case UnlockProp: return lockChanged(false);
+		case SellProps:
+			g->_mgrItem->saleAgreed();
+			return refreshBackpack(1);
 		case ExtendBackpack: return LayerTip::OpenDialog(backpackExtended);
 	}
 }

@@ -1,9 +1,12 @@
 #include "player/MgrItem.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "app/Global.h"
 #include "hangar/MgrAltas.h"
+#include "net/MgrNetMsg.h"
+#include "net/messages/MsgRequestUseProp.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -80,8 +83,37 @@ void MgrItem::setUsed(Item* item, EQUIP_USED_GROUP group) {
 
 void MgrItem::clear() {
 	_items.RemoveAll();
+	_toSell.clear();
 	g->_mgrAltas->clear();
 	g->_dataPlayer->getFighterPlaneForceManager().Save();
+}
+
+// ---- as the player wants
+
+void MgrItem::askToLock(const Item& item) {
+	_toLock = item.id();
+	g->_mgrNetMsg->sendMsg(MsgRequestUseProp(item.getAttr(AttrLock) > 0 ? UnlockProp : LockProp, item.id()));
+}
+
+void MgrItem::askToSell(const std::vector<int>& ids) {
+	_toSell.clear();
+	if (ids.empty()) return;
+	MsgRequestUseProp request(SellProps, ids.front());
+	_toSell.push_back(ids.front());
+	for (std::size_t i = 1; i < ids.size() && request.appendItemIndex(ids[i]); ++i) _toSell.push_back(ids[i]);
+	g->_mgrNetMsg->sendMsg(request);
+}
+
+Item* MgrItem::lockAgreed(bool locked) {
+	const Item* item = queryItemByID(_toLock);
+	if (!item) return nullptr;
+	Props props = item->getDataItem();
+	props.lock = locked;
+	return ModifyItem(props);
+}
+
+void MgrItem::saleAgreed() {
+	for (const int id : std::exchange(_toSell, {})) deleteItem(id);
 }
 
 // ---- items for the moment

@@ -40,6 +40,12 @@ public:
 	void setUsed(Item*, EQUIP_USED_GROUP);  // the groups don't follow
 	void clear();                           // for another account
 
+	// ---- as the player wants. The server is asked, and all follows once it has agreed.
+	void askToLock(const Item&);  // or to unlock it
+	void askToSell(const std::vector<int>& ids);
+	Item* lockAgreed(bool locked);  // null: it has gone meanwhile
+	void saleAgreed();
+
 	// ---- items for the moment
 	Item* queryItemByID(int id) const;          // null when missing
 	Item* queryItemByPropId(int typeId) const;  // the oldest of a type
@@ -74,6 +80,9 @@ private:
 	using Filter = std::function<bool(const Item&)>;
 	std::vector<Item*> ofTypes(const std::vector<int>& resTypes, const Filter& = {}) const;
 	int available(int typeId, int excludeId) const;
+
+	int _toLock = 0;  // what the server was asked for last
+	std::vector<int> _toSell;
 
 	base::TObjectMgrMulti<Item, ITEM_IDTYPE_KEYHELPER> _byTypeId;
 	base::TObjectMgrMulti<Item, ITEM_TYPE_KEYHELPER> _byResType;

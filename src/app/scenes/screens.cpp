@@ -18,12 +18,15 @@
 #include "hangar/LayerAssemblyAdvanced.h"
 #include "hangar/LayerAssemblyBackPack.h"
 #include "hangar/LayerAssemblyEquipUpgrade.h"
+#include "hangar/LayerAssemblyMessage.h"
 #include "hangar/LayerAtlas.h"
 #include "hangar/LayerAtlasDetail.h"
+#include "hangar/LayerBackpack.h"
 #include "hangar/LayerCabin.h"
 #include "hangar/LayerCabinPVPRemind.h"
 #include "hangar/LayerEquipUpgrade.h"
 #include "hangar/LayerMaterialDisplay.h"
+#include "hangar/LayerMaterialInfo.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
@@ -59,6 +62,9 @@ const ScreenTable hubScreens = {
     screen<LayerBindAccount>(),
     screen<LayerBuyDiamond>(),
     screen<LayerPlayerChoose>(),
+    screen<LayerMaterialInfo>(),
+    screen<LayerAssemblyMessage>(),
+    screen<LayerBackpack>(),
     screen<LayerFightResLoader>(),
     screen<LayerTollgateBossORGod>(),
     screen<LayerPassTollgate>(),

@@ -1,0 +1,194 @@
+#include "hangar/LayerAssemblyMessage.h"
+
+#include <algorithm>
+
+#include "app/Global.h"
+#include "app/frame/MgrLayer.h"
+#include "app/scenes/screens.h"
+#include "content/MgrString.h"
+#include "hangar/LayerAssemblyAdvanced.h"
+#include "hangar/LayerBackpack.h"
+#include "hangar/LayerEquipUpgrade.h"
+#include "hangar/itemIcon.h"
+#include "hub/MgrUnlimit.h"
+#include "player/MgrItem.h"
+
+namespace {
+
+constexpr float iconScale = 1.5f;
+constexpr int iconTag = 99999, starSlots = 5;
+constexpr int lockText = 18006, unlockText = 18007, hitPoints = 11063, attackPower = 11024;
+
+const std::string& text(int id) { return g->_mgrString->findById(id); }
+
+int attackAt(const InfoItem& type, int level) {
+	return static_cast<int>(type.dps_init + type.dps_growth * (level - 1));
+}
+
+int scoreAt(const InfoItem& type, int level) {
+	return std::max(0, static_cast<int>(type.pointup_init + type.pointup_growth * 100 * (level - 1)));
+}
+
+}  // namespace
+
+void LayerAssemblyMessage::onEnter() {
+	LayerBase::onEnter();
+	visible = false;
+	_root = addLayout("UI_AssemblyMessage.json");
+	_root->ui<Button>("Button_Close").onClick([this] { hide(); });
+	_root->ui<Button>("Button_Upgrade").onClick([this] { upgrade(); });
+	_root->ui<Button>("Button_Advanced").onClick([this] { advance(); });
+	_root->ui<Button>("Button_Protect").onClick([this] {
+		if (const Item* shown = item()) g->_mgrItem->askToLock(*shown);
+	});
+	_root->ui<Button>("Panel_ReferenceValue_1>Button_Resume").onClick([this] { toEndless(); });
+	_root->ui<Button>("Panel_ReferenceValue_2>Button_Resume").onClick([this] { toLottery(); });
+	_root->ui<Layout>("Panel_ReferenceValue_2").visible = hubScreens.contains(TypeLayerLotto);
+	_root->ui<Image>("Image_IconFrame").visible = false;
+	offerImprovement(false);
+	_root->play("AssemblyMessage_Show");
+}
+
+// ---- what it shows
+
+void LayerAssemblyMessage::show(const Item& item, int row, bool protect, bool references) {
+	_itemId = item.id();
+	_row = row;
+	fill(item.getItemType(), item.getDataItem().level, item.getAttackByDPS(), item.getScoreMultiplier());
+	showLock(item.getAttr(AttrLock) > 0);
+	setSaveButtonStatue(protect);
+	showReferences(references);
+	offerImprovement(true);
+}
+
+void LayerAssemblyMessage::showByPrpps(const Props& props, bool own, bool references) {
+	const InfoItem* type = g->_mgrItem->queryItemTypeById(props.typeId);
+	if (!type) return;
+	_itemId = own ? static_cast<int>(props.id) : 0;
+	fill(*type, props.level, std::to_string(std::max(0, attackAt(*type, props.level))),
+	     std::to_string(scoreAt(*type, props.level)));
+	showLock(props.lock > 0);
+	setSaveButtonStatue(own);
+	showReferences(references);
+	offerImprovement(own);
+}
+
+void LayerAssemblyMessage::showByInfoItem(const InfoItem& type, int level, bool protect) {
+	_itemId = 0;
+	fill(type, level, std::to_string(attackAt(type, level)), std::to_string(scoreAt(type, level)));
+	showLock(false);
+	setSaveButtonStatue(protect);
+	offerImprovement(false);
+}
+
+void LayerAssemblyMessage::showByAdvance(const InfoItem& type) {
+	const InfoItemAddvance* step = g->_mgrItem->queryItemAdvanceRequireById(type.id);
+	const InfoItem* next = step ? g->_mgrItem->queryItemTypeById(step->advanced) : nullptr;
+	if (!next) return;
+	_itemId = 0;
+	const float score = (next->pointup_init + next->pointup_growth * (step->level - 1)) * 100;
+	fill(*next, step->level, std::to_string(attackAt(*next, step->level)), format("%d%%", {static_cast<int>(score)}));
+	showLock(false);
+	setSaveButtonStatue(false);
+	offerImprovement(false);
+}
+
+void LayerAssemblyMessage::fill(const InfoItem& type, int level, const std::string& attack, const std::string& score) {
+	const auto set = [this](const char* label, const std::string& text) { _root->ui<TextBox>(label).set(text); };
+	const InfoItemSkill* skill = g->_mgrItem->queryItemSkillById(type.skill);
+	set("Label_Name", text(type.name));
+	set("Label_IntroduceValue", text(type.dis));
+	set("Label_TypeValue", text(type.type_dis));
+	set("Label_GradeValue", std::to_string(level));
+	set("Label_WingmanAtk", text(type.id / 100000 == EquipArmor ? hitPoints : attackPower));
+	set("Label_WingmanAtkValue", attack);
+	set("Label_ScoreMultiplierValue", score);
+	set("Label_SkillValue", skill ? text(skill->name) : "");
+
+	auto& templates = _root->ui<Widget>("Panel_Templates");
+	auto& place = _root->ui<Image>("Image_IconFrame");
+	place.parent()->removeTag(iconTag);
+	if (Layout* icon = itemIcon(templates, type)) {
+		icon->setScale(iconScale);
+		icon->pos = place.pos;
+		place.parent()->add(icon, iconTag, iconTag);
+	}
+	for (int i = 0; i < starSlots; ++i) {
+		auto& slot = _root->ui<Image>(format("Panel_Star>Image_Star_%d", {i + 1}));
+		slot.removeAll();
+		if (i > type.star) continue;
+		auto* star = templates.ui<Image>("Image_Star_M").clone();
+		star->anchor = {0.5f, 0.5f};
+		star->pos = slot.box().middle();
+		slot.add(star);
+	}
+	visible = true;
+}
+
+void LayerAssemblyMessage::showLock(bool locked) {
+	if (auto* lock = _root->find<Image>("Panel_Image>Image_Lock")) lock->visible = locked;
+	_root->ui<TextBox>("Label_Protect").set(text(locked ? unlockText : lockText));
+}
+
+void LayerAssemblyMessage::showReferences(bool buttons) {
+	for (const char* panel : {"Panel_ReferenceValue_1", "Panel_ReferenceValue_2"}) {
+		auto& reference = _root->ui<Layout>(panel);
+		reference.ui<Button>("Button_Resume").visible = buttons;
+		reference.ui<TextBox>("Label_Expedition").visible = !buttons;
+	}
+}
+
+void LayerAssemblyMessage::setSaveButtonStatue(bool shown) {
+	_root->ui<Layout>("Panel_Button_Protect").visible = shown;
+}
+
+void LayerAssemblyMessage::offerImprovement(bool own) {
+	_root->ui<Button>("Button_Upgrade").visible = own && hubScreens.contains(TypeLayerEquipUpgrade);
+	_root->ui<Button>("Button_Advanced").visible = own && hubScreens.contains(TypeLayerAssemblyAdvanced);
+	_root->ui<Image>("Image_Hint").visible = g->_mgrItem->checkCanAdvance(item());
+}
+
+const Item* LayerAssemblyMessage::item() const { return _itemId ? g->_mgrItem->queryItemByID(_itemId) : nullptr; }
+
+void LayerAssemblyMessage::updateLockInfo() {
+	const Item* shown = item();
+	if (!shown) return;
+	const bool locked = shown->getAttr(AttrLock) > 0;
+	showLock(locked);
+	if (auto* backpack = findScreen<LayerBackpack>()) backpack->changeEquipLockStatue(_row, locked);
+}
+
+void LayerAssemblyMessage::closeIfGone() {
+	if (_itemId && !item()) closeNextTime();
+}
+
+// ---- where it leads
+
+void LayerAssemblyMessage::advance() {
+	g->_mgrLayer->closeAllLayerForAssemblyMessage();
+	if (auto* screen = openScreen<LayerAssemblyAdvanced>()) screen->updatePanelEquipInfo(_itemId);
+}
+
+void LayerAssemblyMessage::upgrade() {
+	g->_mgrLayer->closeAllLayerForAssemblyMessage();
+	if (auto* screen = openScreen<LayerEquipUpgrade>()) screen->fillPanelEquipInfo(_itemId);
+}
+
+void LayerAssemblyMessage::toEndless() {
+	leave();
+	g->_mgrUnlimit->postWeekRank();
+}
+
+void LayerAssemblyMessage::toLottery() {
+	if (findScreen(TypeLayerLotto)) return closeNextTime();
+	leave();
+	openScreen(TypeLayerLotto);
+}
+
+// Out of the handbook only that closes, and what it was opened from stays.
+void LayerAssemblyMessage::leave() {
+	if (!findScreen(TypeLayerAtlasDetail)) return g->_mgrLayer->closeAllLayerForAssemblyMessage();
+	hide();
+	closeScreen(TypeLayerAtlasDetail);
+	closeScreen(TypeLayerAtlas);
+}
