@@ -254,7 +254,7 @@ void LayerAssemblyAdvanced::setImageMaterial() {
 		if (!wanted) continue;
 
 		const auto items = g->_mgrItem->queryAddvanceItemByidType(type, _item);
-		const long long stack = items.size() == 1 ? items.front()->getAttr(AttrCount) : 1;
+		const long long stack = items.size() == 1 ? items.front()->getAttr(AttrCount) : 0;
 		std::vector<int> chosen;  // a stack is named once
 		for (const Item* item : items) {
 			const bool taken = std::ranges::find(_materials, item->id()) != _materials.end();
@@ -286,7 +286,8 @@ void LayerAssemblyAdvanced::showMaterial(int index, const InfoItem& type, bool m
 
 void LayerAssemblyAdvanced::onTouchLayout(int index) {
 	const InfoItemAddvance* row = rowOf(_type);
-	if (!row) return LayerTip::OpenDialog(noPiece);
+	if (!_type) return LayerTip::OpenDialog(noPiece);
+	if (!row) return;
 	const InfoItem* wanted = typeOf(row->materials[index].type);
 	if (!wanted) return;
 	if (wanted->id_item_type_type == ResMaterial) return LayerMaterialInfo::Show(*wanted, true);
@@ -309,6 +310,7 @@ void LayerAssemblyAdvanced::showTier(int typeId) {
 
 void LayerAssemblyAdvanced::sendAdvancedMsg() {
 	if (_answer.waits()) return;
+	setImageMaterial();  // one of them may have been locked since
 	if (_type && !_item) return LayerTip::OpenDialog(notOwned);
 	if (_missing) return LayerTip::OpenDialog(noMaterial);
 	const Item* item = g->_mgrItem->queryItemByID(_item);

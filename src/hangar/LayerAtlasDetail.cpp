@@ -138,7 +138,7 @@ void LayerAtlasDetail::createPlanePartShow(const InfoItem& type) {
 	_gun.reset();
 	auto& hull = _root->ui<Image>("Panel_AssBox>Image_Fighter");
 	const int slot = type.id / 100000;
-	hull.visible = slot == EquipTurret;
+	hull.visible = slot != EquipFighter && slot != EquipArmor;
 	_root->ui<Layout>("Panel_AssIcon").removeAll();
 	switch (slot) {
 		case EquipFighter: return showFighter(type.id);

@@ -219,6 +219,18 @@ void LayerEquipUpgrade::clearMaterialList() {
 	setCostMoney(0);
 }
 
+bool LayerEquipUpgrade::takeOutLost() {
+	if (_answer.waits()) return false;
+	std::vector<int> left = _materials;
+	const auto isLost = [](int id) {
+		const Item* food = g->_mgrItem->queryItemByID(id);
+		return !food || !food->isFree();
+	};
+	if (std::erase_if(left, isLost) == 0) return false;
+	fillMaterialList(left);
+	return true;
+}
+
 void LayerEquipUpgrade::fillMaterialList(const std::vector<int>& ids) {
 	clearMaterialList();
 	setUpgradeUIShow(false);
@@ -299,6 +311,7 @@ void LayerEquipUpgrade::pressUpgrade() {
 	const Item* item = equipment();
 	if (!item) return LayerTip::OpenDialog(nothingChosen);
 	if (item->isFullLevel()) return LayerTip::OpenDialog(fullLevel);
+	if (takeOutLost()) return;
 	if (_materials.empty()) {
 		if (AutoFillMaterial() == 0) LayerTip::OpenDialog(noFood);
 		return;

@@ -19,6 +19,7 @@ public:
 	void requestRefused() { _answer.end(); }
 	void clearLastSelectedMaterail() { _chosen.clear(); }
 	void clearMaterialList();
+	bool takeOutLost();  // food that has gone, or that the player has locked; false: there was none
 	void updatePanelEquipInfo(int itemId, bool animateBar);
 	void playPercentAnimation();  // the piece has risen
 	void updateCostMoney();

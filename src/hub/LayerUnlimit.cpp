@@ -98,6 +98,8 @@ void LayerUnlimit::askForPage(int page) {
 	g->_mgrUnlimit->postHelper(page);
 }
 
+bool LayerUnlimit::awaitsPage(int page) const { return page == _askedPage && (_step == Helpers || _answer.waits()); }
+
 void LayerUnlimit::turned() {
 	if (_step != Helpers || _pages->current() == _askedPage) return;
 	if (auto* left = dynamic_cast<List*>(_pages->page(_askedPage))) left->clear();

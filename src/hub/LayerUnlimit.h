@@ -10,12 +10,12 @@ struct InfoShop;
 
 class LayerUnlimit : public ScreenOf<LayerUnlimit, TypeLayerUnlimit> {
 public:
-	void initFriend();                                              // the helpers have come
-	void initShop();                                                // the goods have come
-	bool awaitsPage(int page) const { return page == _askedPage; }  // of helpers, from 0
-	void updateUIShop();                                            // something was bought
-	void updateRandomDis();                                         // it was the surprise
-	void setButtonLock(bool);                                       // while an answer is awaited
+	void initFriend();                // the helpers have come
+	void initShop();                  // the goods have come
+	bool awaitsPage(int page) const;  // of helpers, from 0
+	void updateUIShop();              // something was bought
+	void updateRandomDis();           // it was the surprise
+	void setButtonLock(bool);         // while an answer is awaited
 	void reqStep(int step);
 
 	void onEnter() override;

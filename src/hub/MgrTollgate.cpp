@@ -246,7 +246,9 @@ DataTollgate* MgrTollgate::getRand20TollgateData() {
 	if (_endlessSectionIds.empty()) return nullptr;
 	const int index = getRandRge(0, static_cast<int>(_endlessSectionIds.size()));
 	DataTollgate* stage = FindTollgateBySid(_endlessSectionIds[index]);
-	if (stage) stage->setRatio(++_endlessStep);
+	if (!stage) return nullptr;
+	stage->setRatio(++_endlessStep);
+	stage->setDropBox(false);  // those are for the stages that the server names
 	return stage;
 }
 

@@ -45,15 +45,10 @@ void refuse(std::uint32_t result) {
 	LayerTip::OpenDialog(static_cast<int>(result));
 }
 
-LayerUnlimit* lobby() {
-	auto* open = findScreen<LayerUnlimit>();
-	return open ? open : openScreen<LayerUnlimit>();
-}
-
 void goodsCame(const MSG_RESP_UNLIMIT_PROPS& answer) {
 	g->_mgrShop->clearUnlimitProps();
 	for (const Props& prop : arrived(answer, answer.props, answer.count)) g->_mgrShop->addUnLimitProp(prop);
-	if (LayerUnlimit* screen = lobby()) screen->initShop();
+	if (auto* screen = findScreen<LayerUnlimit>()) screen->initShop();
 }
 
 void weekRewardCame(const MSG_RESP_WEEKRANK_REWARD&) {
@@ -107,6 +102,10 @@ void MgrUnlimit::weekRankCame(const MSG_RESP_WEEKRANK_INFO& answer) {
 
 // ---- before a run
 
+void MgrUnlimit::postUnlimitFirstStep() {
+	_entering = true;
+	postHelper(0);
+}
 void MgrUnlimit::postHelper(int page) { g->_mgrNetMsg->sendAgain(MSG_REQ_UNLIMIT_HELPER(page)); }
 void MgrUnlimit::postUnlimitShop() { g->_mgrNetMsg->ask(MSG_REQ_UNLIMIT_PROPS); }
 void MgrUnlimit::postBuyUnlimitProps(int goods) { g->_mgrNetMsg->sendMsg(MSG_REQ_BUY_UNLIMIT_PROPS(goods)); }
@@ -122,12 +121,14 @@ void MgrUnlimit::bought(const Props& prop) {
 }
 
 void MgrUnlimit::helpersCame(const MSG_RESP_UNLIMIT_HELPER& answer) {
-	auto* open = findScreen<LayerUnlimit>();
-	if (open && !open->awaitsPage(answer.page)) return;  // the player has turned on since
+	auto* screen = findScreen<LayerUnlimit>();
+	if (screen ? !screen->awaitsPage(answer.page) : !_entering) return;  // the player has turned on since, or left
 	_helpers = rowsOf(answer, answer.helpers, answer.count);
 	_page = answer.page + 1;
 	_pages = answer.pages;
-	if (LayerUnlimit* screen = lobby()) screen->initFriend();
+	if (!screen) screen = openScreen<LayerUnlimit>();
+	_entering = false;
+	if (screen) screen->initFriend();
 }
 
 // ---- a run
@@ -138,6 +139,7 @@ void MgrUnlimit::joined(const MSG_RESP_JOIN_UNLIMIT& answer) {
 
 	MgrTollgate& campaign = *g->_mgrTollgate;
 	campaign.resetEndlessTollgateData();
+	g->_mgrBattle->room = {};  // what came late from the last one
 	_stages.clear();
 	for (std::size_t i = 0; i < std::size(answer.sections); ++i) {
 		DataTollgate* stage = campaign.FindTollgateBySid(static_cast<int>(answer.sections[i].number));

@@ -39,7 +39,7 @@ public:
 	void postWeekRank();        // the way in
 	void postWeekRankReward();  // last week's
 	void postRank(int page);
-	void postUnlimitFirstStep() { postHelper(0); }
+	void postUnlimitFirstStep();
 	void postHelper(int page);
 	void postUnlimitShop();
 	void postBuyUnlimitProps(int goods);  // a row of the shop
@@ -84,5 +84,6 @@ private:
 
 	std::uint32_t _battle = 0;
 	int _helper = 0, _helperHead = 0;
+	bool _entering = false;              // the first helpers open the screen
 	std::vector<DataTollgate*> _stages;  // until the fight begins
 };

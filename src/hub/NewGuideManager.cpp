@@ -350,5 +350,8 @@ void NewGuideManager::startLesson(int code) {
 }
 
 void NewGuideManager::showPopUps() {
-	if (findScreen(TypeLayerGuiMain)) LayerTip::ShowRewardDialog();  // else the hub shows them when it comes
+	if (!findScreen(TypeLayerGuiMain)) return;  // it shows them when it comes
+	LayerTip::ShowRewardDialog();
+	const LayerBase* map = findScreen(TypeLayerTollgate);
+	if (!map || !map->visible) CheckCachedStep();
 }

@@ -53,6 +53,7 @@ void showChanged(int itemId, std::uint32_t cause) {
 void showDeleted() {
 	if (auto* backpack = findScreen<LayerBackpack>()) backpack->refresh();
 	if (auto* details = findScreen<LayerAssemblyMessage>()) details->closeIfGone();
+	if (auto* upgrade = findScreen<LayerEquipUpgrade>()) upgrade->takeOutLost();
 }
 
 void itemsChanged(const MSG_RESP_REFRESHPROPS& message) {

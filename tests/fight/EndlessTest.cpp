@@ -1,12 +1,14 @@
 // Endless runs: the sprints that were bought, and the order of the stages. A script flies a whole one.
 #include "GameTest.h"
 #include "app/scenes/SceneFight.h"
+#include "content/DbMgrSqlite.h"
 #include "equipPlane.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
 #include "hub/MgrTollgate.h"
 #include "player/MgrItem.h"
+#include "weapons/skills/MgrSkill.h"
 
 namespace {
 
@@ -83,6 +85,27 @@ TEST_F(EndlessTest, LetsTheFirstWreckSprintOn) {
 	EXPECT_EQ(battle.getSprintCount(), 1);
 	EXPECT_TRUE(reaches(BattlePlaneDown, 20));
 	EXPECT_TRUE(reaches(BattleQuit, 5)) << "nobody is left, and a revival costs more than there is";
+}
+
+// A skill that takes its time saves the plane; the sprint is kept for the next time.
+TEST_F(EndlessTest, FliesOnAfterASkillHasSavedThePlane) {
+	const std::string row = format(
+	    "INSERT INTO boss_skills (id, State_type, Num_type, num, target, Conditions_type, "
+	    "probability, Skills_cd, Skills_num_max, Skills_animation) VALUES "
+	    "(99001, %d, 3, 400, 1, %d, 1002, 999, 1, 3015)",
+	    {SkillResultRelive, SkillConditionPlaneDead});
+	ASSERT_TRUE(g->_dbMgr->update(row.c_str()));
+	g->_mgrSkill->init();
+	use(sprintAfterDeath);
+	fly({60001});
+	ASSERT_TRUE(reaches(BattleFighting, 20));
+	DataPlane::_mgrDataSkillTrigger.addTrigger(99001);
+	shootDown();
+	ASSERT_TRUE(reaches(BattlePlaneDown, 1));
+	EXPECT_TRUE(reaches(BattleFighting, 10));
+	EXPECT_TRUE(battle.maySteer());
+	shootDown();
+	EXPECT_TRUE(reaches(BattleDeadSprint, 1));
 }
 
 TEST_F(EndlessTest, PlaysAStageAsOftenAsItIsNamed) {

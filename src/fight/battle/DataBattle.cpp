@@ -59,7 +59,7 @@ constexpr std::array<unsigned, 24> roads = [] {
 	roads[BattleWon] = to(BattleVictoryFlight);
 	roads[BattleLost] = to(BattlePlaneDown, BattleDeadSprint);
 	roads[BattleDeadSprint] = to(BattlePlaneDown);
-	roads[BattlePlaneDown] = to(BattleFighting, BattleCrash);
+	roads[BattlePlaneDown] = to(BattleFighting, BattleSkillSprintEnd, BattleCrash);
 	roads[BattleCrash] = to(BattleFighting, BattleSkillSprintEnd);
 	for (int from = BattleStart; from < BattleQuit; ++from) roads[from] |= to(BattleQuit);
 	return roads;

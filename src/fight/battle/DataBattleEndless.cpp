@@ -197,7 +197,7 @@ void DataBattleEndless::sprintEnd() {
 // ---- shot down
 
 void DataBattleEndless::lost() {
-	if (!_deadSprint) return DataBattle::lost();
+	if (!_deadSprint || plane()->getIsInSkillRelive()) return DataBattle::lost();
 	_deadSprint = false;
 	_sprints = getDeadSprintItemNum();
 	_usedItems.clear();
