@@ -24,9 +24,11 @@ struct Player {
 	int guideStep = 0;
 	int unionId = 0, activityId = 0;
 	int sweepCards = 0, recharge = 0;
-	int sequence = 0;          // of the last message that came through
-	int city = 1;              // its level
-	std::map<int, int> stars;  // of each stage that was won, by section id
+	int sequence = 0;            // of the last message that came through
+	int city = 1;                // its level
+	std::map<int, int> stars;    // of each stage that was won, by section id
+	std::map<int, int> talents;  // the levels of those that were learned
+	Tech_Effect effects;         // the sums of all that raises or lowers his numbers
 	std::vector<Props> items;
 	std::set<std::uint32_t> collected;  // types of equipment that he has ever owned
 	God god{};                          // stationed in the first plane group
@@ -72,9 +74,10 @@ struct Player {
 
 	bool regainAction();  // as time goes by; true when a point has come back
 
-	MSG_RESP_LOGIN_USERINFO state() const;  // 10005
-	MSG_RESP_REFRESHPLAYER values() const;  // 10020
-	MSG_RESP_CITYINFO cityInfo();           // 10309, with what has risen since the last one
+	MSG_RESP_LOGIN_USERINFO state() const;   // 10005
+	MSG_RESP_REFRESHPLAYER values() const;   // 10020
+	MSG_RESP_TECHEFFECT effectSums() const;  // 10751
+	MSG_RESP_CITYINFO cityInfo();            // 10309, with what has risen since the last one
 	static MSG_RESP_REFRESHPROPS changes(const std::vector<Props>&,
 	                                     PropsChange::Operation = PropsChange::modify);  // 10575
 

@@ -1,4 +1,4 @@
--- Gods, talents and what the city opens. God: type x 10000 + star x 100 + grade.
+-- Gods, and what the city opens. God: type x 10000 + star x 100 + grade.
 
 INSERT INTO string (id, eng, chs) VALUES
 	(105001, 'Aster', '艾斯特'),
@@ -10,10 +10,6 @@ INSERT INTO string (id, eng, chs) VALUES
 	(105007, 'Chip of Aster', '艾斯特碎片'),
 	(105008, 'Chip of Morrow', '莫罗碎片'),
 	(105009, 'Raises the grade of its god.', '用于提升对应神将的品阶。'),
-	(105101, 'Sharp aim', '精准瞄准'),
-	(105102, 'Attack +%d', '攻击+%d'),
-	(105103, 'Thick skin', '厚甲'),
-	(105104, 'Hit points +%d', '生命+%d'),
 	(204001, 'Tarn', '塔恩'),
 	(204002, 'He built the old guns, and is sorry.', '旧炮台是他造的，他很抱歉。'),
 	(204003, 'Ferrin', '费林'),
@@ -61,10 +57,6 @@ INSERT INTO god_return (id, `explain`, star_refund_vip0, grade_refund_vip0)
 	SELECT id, '', printf('7,100011,%d', id / 100 % 100), printf('13,%d,%d', 5000000 + id / 10000, 5 * (id % 100)) FROM god;
 
 INSERT INTO god_group (groupId, godStr) VALUES (1, '1,2,4,6,41');
-
-INSERT INTO player_tech (id, player_lv, pre_tech, lv, name, icon, `desc`, class, percent) VALUES
-	(1, 1, '', '0,10,0|0,20,0|0,30,0', 105101, 1301, 105102, 1, 0),
-	(2, 2, '1,1', '0,100,0|0,200,0|0,300,0', 105103, 1302, 105104, 1, 0);
 
 -- A level without news of its own says "Your city awaits you". Planets and plane groups open one level after their row.
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 20)

@@ -47,6 +47,7 @@ void logIn(Client& to, const MSG_LOGIN& login) {
 	to.send(MSG_RESP_LOGIN{});
 	to.send(player.state());
 	to.send(player.cityInfo());
+	to.send(player.effectSums());
 	sendBackpack(to);
 }
 

@@ -28,6 +28,7 @@
 #include "hangar/LayerMaterialDisplay.h"
 #include "hangar/LayerMaterialInfo.h"
 #include "heroes/LayerPlayerChoose.h"
+#include "heroes/LayerTalent.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
 #include "hub/LayerTollgateBossORGod.h"
@@ -62,6 +63,7 @@ const ScreenTable hubScreens = {
     screen<LayerBindAccount>(),
     screen<LayerBuyDiamond>(),
     screen<LayerPlayerChoose>(),
+    screen<LayerTalent>(),
     screen<LayerMaterialInfo>(),
     screen<LayerAssemblyMessage>(),
     screen<LayerBackpack>(),
