@@ -36,7 +36,7 @@ struct Answer {
 };
 using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
-    friendAnswers, endlessAnswers, equipmentAnswers, talentAnswers;
+    friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, talentAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {
@@ -54,6 +54,9 @@ void refusal(Client& to, std::uint32_t result) {
 	record.result = result;
 	to.send(record);
 }
+
+void sendGods(Client&);                    // all of them, and their chips
+void greetGod(Client&, std::uint32_t id);  // he comes to the player, if he isn't there yet
 
 void answer(Client&, const MsgHead& request);
 // Answers with a result other than 0, and changes nothing. False when the request is never refused.

@@ -104,8 +104,7 @@ Player nova() {
 	for (const int cell : {100101, 100102, 100103, 100103, 100103}) player.give(cell);
 	player.give(120011, 3);
 	for (const int part : {302001, 402001, 502001, 602001}) player.give(part).usedBy = 2;
-	player.god.id = 10101;
-	player.god.level = 10;
+	player.welcome(10101, 10).garrisonGroup = 1;
 	return player;
 }
 
@@ -163,6 +162,19 @@ std::vector<Props> Player::equip(Props& item, std::uint32_t group) {
 	return changed;
 }
 
+God* Player::god(std::uint32_t id) {
+	const auto found = gods.find(id / 10000);
+	return found == gods.end() ? nullptr : &found->second;
+}
+
+God& Player::welcome(std::uint32_t id, int level) {
+	God& god = gods[id / 10000];
+	god = {};
+	god.id = id;
+	god.level = level;
+	return god;
+}
+
 int Player::force(std::uint32_t group) const {
 	int force = 0;
 	for (const Props& item : items) force += item.usedBy == group ? forceOf(item, effects) : 0;
@@ -197,8 +209,6 @@ bool Player::regainAction() {
 
 template <class Record>
 void Player::fill(Record& record) const {
-	record.groups[0].god = god;
-	record.groups[0].godPercent = 20;
 	record.headIcon = static_cast<std::int8_t>(head);
 	record.vipLevel = vip;
 	record.action = action;
@@ -215,6 +225,12 @@ void Player::fill(Record& record) const {
 	for (std::uint32_t i = 0; i < 4; ++i) {
 		record.groups[i].group = i + 1;
 		record.groups[i].forceValue = force(i + 1);
+	}
+	for (const auto& [type, god] : gods) {
+		if (!god.garrisonGroup) continue;
+		auto& group = record.groups[god.garrisonGroup - 1];
+		group.god = god;
+		group.godPercent = 20;
 	}
 }
 
@@ -259,9 +275,22 @@ MSG_RESP_CITYINFO Player::cityInfo() {
 	return record;
 }
 
+MSG_RESP_REFRESHGODCHIP Player::chips() const {
+	MSG_RESP_REFRESHGODCHIP record{};
+	for (const Props& item : items) {
+		if (item.resType != ResGodChip) continue;
+		record.changes[record.count++] = {item.count > 0 ? GodChange::modify : GodChange::remove,
+		                                  {},
+		                                  {static_cast<std::int32_t>(item.typeId), item.count}};
+	}
+	endAfter(record, record.changes, record.count);
+	return record;
+}
+
 MSG_RESP_REFRESHPROPS Player::changes(const std::vector<Props>& items, PropsChange::Operation operation) {
 	MSG_RESP_REFRESHPROPS record{};
-	for (const Props& item : items) record.changes[record.count++] = {operation, {}, item};
+	for (const Props& item : items)
+		if (item.resType != ResGodChip) record.changes[record.count++] = {operation, {}, item};
 	endAfter(record, record.changes, record.count);
 	return record;
 }

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "net/messages/CityRecords.h"
+#include "net/messages/GodRecords.h"
 #include "net/messages/ItemRecords.h"
 #include "net/messages/PlayerRecords.h"
 #include "net/messages/StageRecords.h"
@@ -31,7 +32,7 @@ struct Player {
 	Tech_Effect effects;         // the sums of all that raises or lowers his numbers
 	std::vector<Props> items;
 	std::set<std::uint32_t> collected;  // types of equipment that he has ever owned
-	God god{};                          // stationed in the first plane group
+	std::map<std::uint32_t, God> gods;  // by type
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 
@@ -40,6 +41,8 @@ struct Player {
 	Props& put(std::uint32_t id, std::uint32_t typeId);  // such an item, in place of any with this id
 	// Moves an item into a plane group, in place of its like; 0: out of any. Returns the items that have changed.
 	std::vector<Props> equip(Props&, std::uint32_t group);
+	God* god(std::uint32_t id);                     // of the same type; null: he hasn't come yet
+	God& welcome(std::uint32_t id, int level = 1);  // makes him as his id says
 	int force(std::uint32_t group) const;  // of the plane in this group: its attack, and a fifth of its hit points
 	int force() const;                     // of the strongest plane
 
@@ -78,8 +81,9 @@ struct Player {
 	MSG_RESP_REFRESHPLAYER values() const;   // 10020
 	MSG_RESP_TECHEFFECT effectSums() const;  // 10751
 	MSG_RESP_CITYINFO cityInfo();            // 10309, with what has risen since the last one
+	MSG_RESP_REFRESHGODCHIP chips() const;   // 10766, all that he has or has just used up
 	static MSG_RESP_REFRESHPROPS changes(const std::vector<Props>&,
-	                                     PropsChange::Operation = PropsChange::modify);  // 10575
+	                                     PropsChange::Operation = PropsChange::modify);  // 10575, without chips
 
 	// ---- the account
 	std::int64_t account;

@@ -13,8 +13,8 @@ INSERT INTO person VALUES
 	('Bram', 3, 201102, 1403),
 	('Marl', 4, 201103, 1404),
 	('Nim', 5, 201104, 1405),
-	('Aster', 6, 105001, 21001),
-	('Tarn', 7, 204001, 21002),
+	('Aster', 6, 204301, 21001),
+	('Tarn', 7, 204302, 21002),
 	('Gatekeeper', 8, 102003, 21003),
 	('Harrier', 9, 102004, 21004);
 INSERT INTO role (id, name, icon) SELECT role, name, icon FROM person;

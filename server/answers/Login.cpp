@@ -1,6 +1,7 @@
 // The login at both servers, and the way back after a loss.
 #include "Answers.h"
 #include "net/messages/ItemRecords.h"
+#include "player/ItemTables.h"
 #include "net/messages/LoginRecords.h"
 
 namespace {
@@ -26,7 +27,8 @@ void logInAtLoginServer(Client& to, const MSG_LOGIN_LS& login) {
 }
 
 void sendBackpack(Client& to) {
-	const std::vector<Props>& items = to.player.items;
+	std::vector<Props> items = to.player.items;
+	std::erase_if(items, [](const Props& item) { return item.resType == ResGodChip; });
 	std::size_t sent = 0;
 	do {
 		MSG_RESP_OPENBACK page{};
@@ -49,6 +51,7 @@ void logIn(Client& to, const MSG_LOGIN& login) {
 	to.send(player.cityInfo());
 	to.send(player.effectSums());
 	sendBackpack(to);
+	sendGods(to);
 }
 
 void comeBack(Client& to, const MSG_RELOGIN& login) {

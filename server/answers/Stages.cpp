@@ -142,6 +142,12 @@ std::uint32_t chipOf(const Stage& stage, int victories) {
 	return chip + gods[stage.section - firstHeroStage][victories % 3];
 }
 
+void greetGodOf(Client& to, int section) {
+	constexpr std::pair<int, std::uint32_t> gods[] = {{1002, 10101}, {1005, 20101}, {1008, 40101}, {2002, 60101}};
+	for (const auto& [stage, god] : gods)
+		if (stage == section) greetGod(to, god);
+}
+
 void raiseCity(Client& to) {
 	constexpr int hangarLevel = 2;
 	constexpr std::uint32_t hangarLesson = 102;
@@ -177,6 +183,8 @@ void pay(Client& to, const Stage& stage, int stars, MSG_RESP_QUIT_STAGE& answer)
 	to.send(player.values());
 	to.send(Player::changes(reward.added, PropsChange::add));
 	to.send(Player::changes(reward.changed));
+	to.send(player.chips());
+	if (first) greetGodOf(to, stage.section);
 }
 
 void settle(Client& to, const MSG_REQ_QUIT_STAGE& request) {

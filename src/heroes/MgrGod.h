@@ -1,8 +1,45 @@
-// The heroes. So far it only has its place.
+// The gods: those whom the player has with his chips for them, as the server tells, and all that there are. Who is told
+// of a change by "Hero_Mgr_Msg" finds it here already.
 #pragma once
+
+#include <map>
+#include <set>
+#include <vector>
+
+#include "player/Item_Hero.h"
+
+struct MSG_RESP_REFRESHGOD;
+struct MSG_RESP_REFRESHGODCHIP;
 
 class MgrGod {
 public:
-	bool init() { return true; }
-	void InitStaticData() {}
+	bool init();
+	void InitStaticData();  // at the first login
+	void clear();           // another player has logged in
+
+	int CacheGodInfo(const MSG_RESP_REFRESHGOD&);  // how many changes it had
+	int CacheGodChipInfo(const MSG_RESP_REFRESHGODCHIP&);
+
+	// ---- the player's. Null when there is none; the pointers last until the server's next message.
+	const Item_Hero* getHero(int id) const { return findRow(_gods, id); }
+	const Item_Hero* getHeroLike(int id) const;  // of the same type, whatever his stars
+	const Item_Clip* getClip(int id) const { return findRow(_chips, id); }
+	const std::map<int, Item_Hero>& getHeros() const { return _gods; }
+
+	// ---- all that there are
+	const Item_Hero* getHeroStaticLike(int id) const;  // as he is at first; null for an unknown type
+	const std::map<int, Item_Hero>& getStaticHeros() const { return _templates; }
+	const std::map<int, Item_Clip>& getChipTypes() const { return _chipTypes; }
+	std::vector<int> GetGroupChipList(int id) const;  // he, and for whose chips his can be exchanged
+
+private:
+	template <class Row>
+	static const Row* findRow(const std::map<int, Row>& rows, int id) {
+		const auto found = rows.find(id);
+		return found == rows.end() ? nullptr : &found->second;
+	}
+
+	std::map<int, Item_Hero> _gods, _templates;   // by id
+	std::map<int, Item_Clip> _chips, _chipTypes;  // by item type
+	std::map<int, std::set<int>> _partners;       // of each member of a group, the others
 };

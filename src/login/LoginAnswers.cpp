@@ -40,6 +40,7 @@ void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 	MgrPVPBossView::getInstance()->initMVC();
 	if (player.playerId != g->_dataPlayer->playerId) {
 		g->_mgrItem->clear();
+		g->_mgrGod->clear();
 		g->_mgrTollgate->forgetPlayer();
 		g->_mgrBuilds->forget();
 		g->_newGuideManager->forget();

@@ -152,7 +152,7 @@ TEST_F(SampleTest, GodsAndItemsAreReadColumnByColumn) {
 	EXPECT_EQ(god->rarity, 3);
 	EXPECT_EQ(god->formulation, "100011,5|100021,5");
 	EXPECT_EQ(tables.godLevels.FindItem(2)->refund[10], "4,0,20");
-	EXPECT_EQ(tables.godReturns.FindItem(10101)->grade_refund[0], "13,5000001,5");
+	EXPECT_EQ(tables.godReturns.FindItem(10102)->grade_refund[4], "13,5000001,4");
 	EXPECT_EQ(tables.itemTypes.FindItem(120011)->v_real, 5);
 	EXPECT_EQ(tables.itemTypes.FindItem(301001)->rare_dis, 101071);
 }

@@ -93,7 +93,7 @@ TEST_F(EndlessTest, FliesOnAfterASkillHasSavedThePlane) {
 	    "INSERT INTO boss_skills (id, State_type, Num_type, num, target, Conditions_type, "
 	    "probability, Skills_cd, Skills_num_max, Skills_animation) VALUES "
 	    "(99001, %d, 3, 400, 1, %d, 1002, 999, 1, 3015)",
-	    {SkillResultRelive, SkillConditionPlaneDead});
+	    {static_cast<int>(SkillResultRelive), static_cast<int>(SkillConditionPlaneDead)});
 	ASSERT_TRUE(g->_dbMgr->update(row.c_str()));
 	g->_mgrSkill->init();
 	use(sprintAfterDeath);

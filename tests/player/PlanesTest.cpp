@@ -150,10 +150,11 @@ TEST_F(PlanesTest, GodsGrowByGradesAndStars) {
 	god.id = 10101;
 	god.level = 7;
 	EXPECT_EQ(god.ResForUpdate(), (std::map<int, int>{{4, 70}}));
-	EXPECT_EQ(god.ChapForUpGrade(), std::pair(5000001, 10));
+	EXPECT_EQ(god.ChapForUpGrade(), std::pair(5000001, 5));
 	items.createItem(props(1, 100011, ResMaterial, 0, 2));
 	Item* better = items.createItem(props(2, 100011, ResMaterial, 0, 1));
-	EXPECT_EQ(god.GetStarCost(), (std::map<int, Item*>{{100011, better}, {100021, nullptr}}));
+	EXPECT_EQ(god.GetStarCost(),
+	          (std::map<int, Item*>{{100011, better}, {100021, nullptr}, {100031, nullptr}, {100041, nullptr}}));
 	items.deleteItem(2);
 	EXPECT_EQ(god.GetStarCost()[100011], items.queryItemByID(1));
 }

@@ -2,6 +2,8 @@
 #include "Session.h"
 #include "Signatures.h"
 #include "app/BuildSettings.h"
+#include "hangar/LayerAssemblyMessage.h"
+#include "hangar/LayerBackpack.h"
 #include "net/MgrNetMsg.h"
 #include "net/messages/MsgRequestUseProp.h"
 #include "player/DataPlayer.h"
@@ -68,6 +70,42 @@ TEST_F(Items, areSoldInNumbersThatTheRequestCanSay) {
 	EXPECT_EQ(request.size(), 14U + 4 * 255);
 	EXPECT_EQ(request.at<std::uint8_t>(13), 255);
 	EXPECT_EQ(request.at<std::uint32_t>(14 + 4 * 254), 1254U);
+}
+
+struct Backpack : Items {
+	Backpack() {
+		EXPECT_TRUE(until([] { return !findScreen(TypeLayerLoadRes) && !findScreen(TypeLayerConnect); }, 15));
+		auto* backpack = openScreen<LayerBackpack>();
+		backpack->initEnter();
+		stage->step();
+	}
+	void tap(const char* path) {
+		const auto& widget = findScreen<LayerBackpack>()->ui<Widget>(path);
+		probe.tap(widget.toWindow(widget.box().middle()));
+	}
+	static std::string text(const char* label) { return findScreen<LayerBackpack>()->ui<TextBox>(label).text(); }
+};
+
+TEST_F(Backpack, sellsThirtyItemsAtOnceAtMost) {
+	Props cell = *server.player.item(17);
+	ASSERT_EQ(cell.typeId, 100101U);
+	for (cell.id = 1000; cell.id < 1040; ++cell.id) g->_mgrItem->createItem(cell);
+	tap("Button_Pagination_Resources");
+	tap("Button_Sale");
+	for (int page = 0; page < 5; ++page) {
+		tap("Panel_Button>Button_Cancel");
+		tap("Button_Right");
+		stage->step(30);
+	}
+	EXPECT_EQ(text("Label_ChoosedValue"), "30");
+}
+
+TEST_F(Backpack, showsNothingOfWhatTheServerDeletes) {
+	const int owned = g->_mgrItem->getTotoalItemAmount();
+	openScreen<LayerAssemblyMessage>()->show(*g->_mgrItem->queryItemByID(5), 0, true, true);
+	server.send(Player::changes({*server.player.item(5)}, PropsChange::remove));
+	EXPECT_TRUE(until([] { return !findScreen<LayerAssemblyMessage>(); }, 1));
+	EXPECT_EQ(text("Panel_Value_1>Label_Value"), std::to_string(owned - 1) + "/50");
 }
 
 TEST_F(SessionTest, resultsCountOnlyAsTheyWereSigned) {

@@ -5,6 +5,7 @@
 //	set player action 97                the server's player, by the names in server/Player.h; a running game hears of it
 //	set player new                      instead of Nova, who has everything; only before the start
 //	set item 12 501002 level 20 group 1 the player's item of this id and type; also: count, exp, lock
+//	set god 30101 level 10 group 1      a god of the player's, and the plane group that he flies with
 //	set stage 1001 stars 3              which the player has won
 //	set city 12                         the level of the player's city
 //	set const 1190 300                  content, for the next start; also: set version 1.2.3

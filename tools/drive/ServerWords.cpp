@@ -42,6 +42,22 @@ void setItem(StandIn& server, const Words& words) {
 	server.send(Player::changes(server.player.equip(item, item.usedBy)));
 }
 
+// "30101 level 10", and "group 1" when he flies with it
+void setGod(StandIn& server, const Words& words) {
+	God& god = server.player.welcome(numberOf<std::uint32_t>(words.at(1)));
+	for (std::size_t i = 2; i < words.size(); i += 2) {
+		const auto value = numberOf<std::uint32_t>(words.at(i + 1));
+		if (words[i] != "level" && words[i] != "group") throw std::runtime_error("a god has no " + words[i]);
+		(words[i] == "level" ? god.level : god.garrisonGroup) = value;
+	}
+	MSG_RESP_REFRESHGOD record{};
+	record.count = 1;
+	record.changes[0] = {GodChange::modify, {}, god};
+	endAfter(record, record.changes, 1);
+	server.send(record);
+	server.sendValues();
+}
+
 void setStage(StandIn& server, const Words& words) {
 	if (words.at(2) != "stars") throw std::runtime_error("a stage has no " + words[2]);
 	server.player.stars[numberOf<int>(words.at(1))] = numberOf<int>(words.at(3));
@@ -73,6 +89,7 @@ void setAtServer(StandIn& server, const Words& words) {
 	if (what == "player") return setPlayer(server, words.at(1), words.at(2));
 	if (what == "city") return setCity(server, words.at(1));
 	if (what == "item") return setItem(server, words);
+	if (what == "god") return setGod(server, words);
 	if (what == "stage") return setStage(server, words);
 	throw std::runtime_error("there is no " + what + " to set");
 }

@@ -27,6 +27,7 @@
 #include "hangar/LayerEquipUpgrade.h"
 #include "hangar/LayerMaterialDisplay.h"
 #include "hangar/LayerMaterialInfo.h"
+#include "heroes/LayerHero.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "heroes/LayerTalent.h"
 #include "hub/LayerHelpPlot.h"
@@ -73,6 +74,7 @@ const ScreenTable hubScreens = {
     screen<LayerPveFriends>(),
     screen<LayerTip>(),
     screen<LayerHelpPlot>(),
+    screen<LayerHero>(),
     screen<LayerNewGuide>(),
     screen<LayerUpgradeEffect>(),
     screen<LayerAtlas>(),
