@@ -5,7 +5,7 @@ namespace {
 const Answer* find(std::uint16_t request) {
 	for (const AnswerTable* topic :
 	     {&loginAnswers, &playerAnswers, &itemAnswers, &stageAnswers, &bossAnswers, &fightAnswers, &friendAnswers,
-	      &endlessAnswers, &equipmentAnswers, &godAnswers, &talentAnswers}) {
+	      &endlessAnswers, &equipmentAnswers, &godAnswers, &talentAnswers, &exchangeAnswers}) {
 		for (const Answer& answer : *topic) {
 			if (answer.request == request) return &answer;
 		}

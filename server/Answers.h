@@ -36,7 +36,7 @@ struct Answer {
 };
 using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
-    friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, talentAnswers;
+    friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, talentAnswers, exchangeAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {

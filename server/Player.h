@@ -33,6 +33,7 @@ struct Player {
 	std::vector<Props> items;
 	std::set<std::uint32_t> collected;  // types of equipment that he has ever owned
 	std::map<std::uint32_t, God> gods;  // by type
+	unsigned exchanges = 0;             // with them
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 

@@ -1,8 +1,8 @@
 // The login at both servers, and the way back after a loss.
 #include "Answers.h"
 #include "net/messages/ItemRecords.h"
-#include "player/ItemTables.h"
 #include "net/messages/LoginRecords.h"
+#include "player/ItemTables.h"
 
 namespace {
 

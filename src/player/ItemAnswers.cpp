@@ -7,6 +7,7 @@
 #include "hangar/LayerAssemblyMessage.h"
 #include "hangar/LayerAtlas.h"
 #include "hangar/LayerBackpack.h"
+#include "hangar/LayerCompose.h"
 #include "hangar/LayerEquipUpgrade.h"
 #include "hangar/MgrAltas.h"
 #include "hub/MgrTollgate.h"
@@ -93,9 +94,7 @@ void itemsUsed(const MSG_RESP_USEPROP& answer) {
 	switch (answer.operation) {
 		case LockProp: return lockChanged(true);
 		case UnlockProp: return lockChanged(false);
-		case SellProps:
-			g->_mgrItem->saleAgreed();
-			return refreshBackpack(1);
+		case SellProps: g->_mgrItem->saleAgreed(); return refreshBackpack(1);
 		case ExtendBackpack: return LayerTip::OpenDialog(backpackExtended);
 	}
 }
@@ -125,6 +124,10 @@ void collectedCame(const MSG_RESP_ATLAS& page) {
 	if (handbook) handbook->RespAtlas();
 }
 
+void exchanged(const MSG_RESP_CONVERSATION& answer) {
+	if (auto* exchange = findScreen<LayerCompose>()) exchange->onRespConverSation(answer);
+}
+
 void equipped(const MSG_RESP_USE_EQUIP& answer) {
 	g->_dataPlayer->getFighterPlaneForceManager().OnRespUseEquip(&answer);
 	MgrMsgProcess::tellGuide(answer);
@@ -140,4 +143,5 @@ void MgrItem::hearServer() {
 	messages.handle(equipmentUpgraded);
 	messages.handle(equipped);
 	messages.handle(collectedCame);
+	messages.handle(exchanged);
 }

@@ -25,6 +25,7 @@
 #include "hangar/LayerCabin.h"
 #include "hangar/LayerCabinPVPRemind.h"
 #include "hangar/LayerEquipUpgrade.h"
+#include "hangar/LayerCompose.h"
 #include "hangar/LayerMaterialDisplay.h"
 #include "hangar/LayerMaterialInfo.h"
 #include "heroes/LayerHero.h"
@@ -65,6 +66,7 @@ const ScreenTable hubScreens = {
     screen<LayerBuyDiamond>(),
     screen<LayerPlayerChoose>(),
     screen<LayerTalent>(),
+    screen<LayerCompose>(),
     screen<LayerMaterialInfo>(),
     screen<LayerAssemblyMessage>(),
     screen<LayerBackpack>(),
