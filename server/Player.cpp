@@ -64,12 +64,12 @@ constexpr struct {
 
 }  // namespace
 
-int forceOf(const Props& part) {
+int forceOf(const Props& part, const Tech_Effect& effects) {
 	const std::uint32_t slot = part.typeId / 100000, series = part.typeId / 1000 % 100;
 	if (slot < EquipFighter || slot > EquipWingman || series < 1 || series > 4) return 0;
 	const auto [first, more] = worth[slot - EquipFighter][series - 1];
 	const int value = first + more * (part.level - 1);
-	return slot == EquipArmor ? value / 5 : value;
+	return slot == EquipArmor ? effects.CalcEffect(value, EffectHp) / 5 : effects.CalcEffect(value, EffectAttack);
 }
 
 Player::Player(std::int64_t account)
@@ -177,7 +177,7 @@ God& Player::welcome(std::uint32_t id, int level) {
 
 int Player::force(std::uint32_t group) const {
 	int force = 0;
-	for (const Props& item : items) force += item.usedBy == group ? forceOf(item) : 0;
+	for (const Props& item : items) force += item.usedBy == group ? forceOf(item, effects) : 0;
 	return force;
 }
 
@@ -253,6 +253,12 @@ MSG_RESP_REFRESHPLAYER Player::values() const {
 	record.actionTime = _nextPoint ? static_cast<std::uint32_t>(_nextPoint - eng::wallSeconds()) : 0;
 	record.unionId = unionId;
 	record.activityId = activityId;
+	return record;
+}
+
+MSG_RESP_TECHEFFECT Player::effectSums() const {
+	MSG_RESP_TECHEFFECT record{};
+	record.effects = effects;
 	return record;
 }
 

@@ -12,7 +12,7 @@
 #include "net/messages/PlayerRecords.h"
 #include "net/messages/StageRecords.h"
 
-int forceOf(const Props& part);  // what it adds to its plane's
+int forceOf(const Props& part, const Tech_Effect& = {});  // what it adds to its plane's
 
 struct Player {
 	explicit Player(std::int64_t account);  // without any item
@@ -27,12 +27,15 @@ struct Player {
 	int guideStep = 0;
 	int unionId = 0, activityId = 0;
 	int sweepCards = 0, recharge = 0;
-	int sequence = 0;          // of the last message that came through
-	int city = 1;              // its level
-	std::map<int, int> stars;  // of each stage that was won, by section id
+	int sequence = 0;            // of the last message that came through
+	int city = 1;                // its level
+	std::map<int, int> stars;    // of each stage that was won, by section id
+	std::map<int, int> talents;  // the levels of those that were learned
+	Tech_Effect effects;         // the sums of all that raises or lowers his numbers
 	std::vector<Props> items;
 	std::set<std::uint32_t> collected;  // types of equipment that he has ever owned
 	std::map<std::uint32_t, God> gods;  // by type
+	unsigned exchanges = 0;             // with them
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 
@@ -77,10 +80,11 @@ struct Player {
 
 	bool regainAction();  // as time goes by; true when a point has come back
 
-	MSG_RESP_LOGIN_USERINFO state() const;  // 10005
-	MSG_RESP_REFRESHPLAYER values() const;  // 10020
-	MSG_RESP_CITYINFO cityInfo();           // 10309, with what has risen since the last one
-	MSG_RESP_REFRESHGODCHIP chips() const;  // 10766, all that he has or has just used up
+	MSG_RESP_LOGIN_USERINFO state() const;   // 10005
+	MSG_RESP_REFRESHPLAYER values() const;   // 10020
+	MSG_RESP_TECHEFFECT effectSums() const;  // 10751
+	MSG_RESP_CITYINFO cityInfo();            // 10309, with what has risen since the last one
+	MSG_RESP_REFRESHGODCHIP chips() const;   // 10766, all that he has or has just used up
 	static MSG_RESP_REFRESHPROPS changes(const std::vector<Props>&,
 	                                     PropsChange::Operation = PropsChange::modify);  // 10575, without chips
 

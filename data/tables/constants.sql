@@ -42,9 +42,9 @@ INSERT INTO const (id, v_integer, v_real, v_text) VALUES
 	(1236, 3600, NULL, NULL), -- seconds from the start of a galaxy war to its end
 	(1240, 5, NULL, NULL), -- highest galaxy level
 	(1247, 100, NULL, NULL), -- divisor of the galaxy distance; never 0
-	(1252, 100, NULL, NULL), -- price factor of equipment: exchange kind 51, auction estimate
-	(1253, 20, NULL, NULL), -- auction price of one boss chip, diamonds
-	(1254, 20, NULL, NULL), -- price factor of a god chip, times its quality: exchange kind 52, auction
+	(1252, 20, NULL, NULL), -- price factor of equipment: exchange kind 51, auction estimate
+	(1253, 5, NULL, NULL), -- auction price of one boss chip, diamonds
+	(1254, 5, NULL, NULL), -- price factor of a god chip, times its quality: exchange kind 52, auction
 	(1256, 1800, NULL, NULL), -- seconds of a pirate raid, at least 5
 	(1258, 600, NULL, NULL), -- seconds from the start of a galaxy war to the first attack
 	(1301, 3600, NULL, NULL), -- seconds of one energy production cycle of a base

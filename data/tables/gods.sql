@@ -1,11 +1,7 @@
--- Gods, talents and what the city opens. God: type x 10000 + star x 100 + grade.
+-- Gods, and what the city opens. God: type x 10000 + star x 100 + grade.
 
 INSERT INTO string (id, eng, chs) VALUES
-	(105009, 'Raises the grade of its god.', '用于提升对应神将的品阶。'),
-	(105101, 'Sharp aim', '精准瞄准'),
-	(105102, 'Attack +%d', '攻击+%d'),
-	(105103, 'Thick skin', '厚甲'),
-	(105104, 'Hit points +%d', '生命+%d');
+	(105009, 'Raises the grade of its god.', '用于提升对应神将的品阶。');
 
 -- The gods: "hint" tells how each is won.
 CREATE TEMP TABLE hero (type, english, chinese, line, chinese_line, rarity, job, hint, chinese_hint, series);
@@ -24,6 +20,8 @@ INSERT INTO string (id, eng, chs)
 	UNION ALL SELECT 204500 + type, hint, chinese_hint FROM hero
 	UNION ALL SELECT 204600 + type, 'Chip of ' || english, chinese || '碎片' FROM hero;
 
+INSERT INTO icon (id, file_name) SELECT 24100 + type, 'icon_chip_' || type || '.png' FROM hero;
+
 -- Stars 1 to 5 and grades 1 to 4 of each. Every further star or grade makes a god 5 percent stronger. A star costs one of each
 -- material, after the first one fine ones.
 WITH RECURSIVE steps(n) AS (SELECT 0 UNION ALL SELECT n + 1 FROM steps WHERE n < 19)
@@ -36,12 +34,12 @@ WITH RECURSIVE steps(n) AS (SELECT 0 UNION ALL SELECT n + 1 FROM steps WHERE n <
 			10000101 + 1000 * type, 10000201 + 1000 * type, 10000301 + 1000 * type, 10000401 + 1000 * type,
 			500 + 25 * further, 50, 5000 + 250 * further, 500, 10 + n, 1, 10 + n, 1, 10 + n, 1, 1100 + type,
 			printf('%d|%d|%d|%d', 300001 + 1000 * series, 500001 + 1000 * series, 400001 + 1000 * series, 600001 + 1000 * series),
-			rarity, job, 24001 + n % 4, 204500 + type, '100011,5|100021,5'
+			rarity, job, 24001 + n % 4, 204500 + type, '301001,1|501001,1|401001,1|601001,1'
 		FROM hero, (SELECT n, n / 4 + n % 4 AS further FROM steps);
 
 INSERT INTO item_type (id, `explain`, name, id_item_type_type, quality, star, icon, dis, type_dis, rare_dis, formulation)
-	SELECT 5000000 + type, 'chip', 204600 + type, 13, rarity, CASE rarity WHEN 1 THEN 1 WHEN 2 THEN 3 ELSE 4 END, 1007, 105009,
-		101067, 101070 + min(rarity, 2), '100011,5|100021,5' FROM hero;
+	SELECT 5000000 + type, 'chip', 204600 + type, 13, rarity, CASE rarity WHEN 1 THEN 1 WHEN 2 THEN 3 ELSE 4 END, 24100 + type, 105009,
+		101067, 101070 + min(rarity, 2), printf('%d,2', 5000000 + type) FROM hero;
 
 -- What a god gives back grows with the VIP level: honour for his levels, most of his chips, and Spars for his stars.
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 60)
@@ -64,10 +62,6 @@ INSERT INTO god_return (id, `explain`, star_refund_vip0, star_refund_vip1, star_
 		FROM (SELECT id, id / 100 % 100 - 1 AS stars, 5000000 + id / 10000 AS chip, (1 << (id % 100 - 1)) - 1 AS chips FROM god));
 
 INSERT INTO god_group (groupId, godStr) VALUES (1, '1,2,3'), (2, '4,5,6'), (3, '7,8,41');
-
-INSERT INTO player_tech (id, player_lv, pre_tech, lv, name, icon, `desc`, class, percent) VALUES
-	(1, 1, '', '0,10,0|0,20,0|0,30,0', 105101, 1301, 105102, 1, 0),
-	(2, 2, '1,1', '0,100,0|0,200,0|0,300,0', 105103, 1302, 105104, 1, 0);
 
 -- A level without news of its own says "Your city awaits you". Planets and plane groups open one level after their row.
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 20)

@@ -221,16 +221,16 @@ INSERT INTO string (id, eng, chs) VALUES
 
 -- Talents and profile
 INSERT INTO string (id, eng, chs) VALUES
-	(7015, 'Not learned yet', '尚未学习'),
+	(7015, 'Not open yet', '尚未开放'),
 	(14003, '2 to 10 characters', '2至10个字符'),
 	(18030, 'Enter a new name', '请输入新名字'),
 	(23004, 'Normal %d, hero %d', '普通%d 英雄%d'),
 	(27012, 'Fully learned', '已学满'),
 	(27500, 'This profile cannot be shown.', '无法查看该玩家资料。'),
-	(28125, 'This talent cannot be learned now.', '现在无法学习该天赋。'),
+	(28125, 'Stars or diamonds are missing.', '星星或钻石不足。'),
 	(28126, 'Needs %s at level %s', '需要%s达到%s级'),
 	(28128, 'Reset all talents for %d diamonds?', '花费%d钻石重置所有天赋？'),
-	(28175, 'Needs king level %s%s', '需要君主等级%s%s');
+	(28175, 'Needs city level %s%s', '需要主城等级%s%s');
 
 -- Bosses and planet bases
 INSERT INTO string (id, eng, chs) VALUES

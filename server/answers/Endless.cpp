@@ -143,11 +143,11 @@ void join(Client& to, const MSG_REQ_JOIN_UNLIMIT& request) {
 	const Person* helper = findPerson(request.helperId);
 	const int price = helper ? priceOf(*helper) : 0;
 	const auto parts = std::ranges::count(player.items, ResEquip, [](const Props& item) { return item.resType; });
-	const std::uint32_t reason = player.action < actionPoints       ? tired
-	                             : player.gold < price              ? poor
-	                             : parts >= player.backPackMax      ? backpackFull
-	                             : request.helperId != 0 && !helper ? wrong
-	                                                                : 0;
+	const std::uint32_t reason = player.action < actionPoints                                             ? tired
+	                             : player.gold < price                                                    ? poor
+	                             : parts >= player.effects.CalcEffect(player.backPackMax, EffectBackPack) ? backpackFull
+	                             : request.helperId != 0 && !helper                                       ? wrong
+	                                                                                                      : 0;
 	if (reason) {
 		refuse(to, request.ID, reason);
 		return;
@@ -238,7 +238,7 @@ void pay(Client& to, const MSG_REQ_QUIT_UNLIMIT& request, MSG_RESP_QUIT_UNLIMIT&
 	const auto beaten = [&](const Person& one) { return one.bestScore() > before && one.bestScore() <= total; };
 	answer.baseGold = static_cast<std::uint16_t>(goldOfStage * stages);
 	answer.friendBonusGold = static_cast<std::uint16_t>(goldOfFriend * std::ranges::count_if(people, beaten));
-	player.gold += answer.baseGold + answer.friendBonusGold;
+	player.gold += player.effects.CalcEffect(answer.baseGold + answer.friendBonusGold, EffectEndlessGold);
 	player.honor += honourOfStage * stages;
 	if (helper) {
 		answer.helperId = static_cast<std::int32_t>(helper->id);

@@ -77,7 +77,7 @@ std::uint32_t feed(Client& to, Props& part, const std::set<std::uint32_t>& food)
 	if (to.player.gold < gold) return notEnoughGold;
 
 	to.player.gold -= gold;
-	part.exp += points;
+	part.exp += to.player.effects.CalcEffect(points, EffectExperience);
 	while (part.level < lastLevel(part) && part.exp >= needOf(part.level)) part.exp -= needOf(part.level++);
 	if (part.level == lastLevel(part)) part.exp = 0;
 	for (const std::uint32_t id : food) to.player.item(id)->count = 0;

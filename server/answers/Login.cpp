@@ -1,8 +1,8 @@
 // The login at both servers, and the way back after a loss.
 #include "Answers.h"
 #include "net/messages/ItemRecords.h"
-#include "player/ItemTables.h"
 #include "net/messages/LoginRecords.h"
+#include "player/ItemTables.h"
 
 namespace {
 
@@ -49,6 +49,7 @@ void logIn(Client& to, const MSG_LOGIN& login) {
 	to.send(MSG_RESP_LOGIN{});
 	to.send(player.state());
 	to.send(player.cityInfo());
+	to.send(player.effectSums());
 	sendBackpack(to);
 	sendGods(to);
 }

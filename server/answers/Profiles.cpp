@@ -54,6 +54,7 @@ MSG_RESP_LOOKUSERINFO profileOf(const Player& player) {
 	answer.bestHeroStage = bestStage(player, firstHeroStage, lastHeroStage);
 	fillText(answer.name, player.name);
 	for (const Props& item : player.items) add(answer, item);
+	for (std::uint32_t group = 1; group <= 4; ++group) answer.groupForces[group - 1] = player.force(group);
 	const MSG_RESP_REFRESHPLAYER values = player.values();
 	for (const auto& group : values.groups)
 		if (group.god.id)

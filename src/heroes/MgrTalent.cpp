@@ -1,18 +1,83 @@
 #include "heroes/MgrTalent.h"
 
+#include <algorithm>
+
+#include "app/Global.h"
+#include "app/dialogs/LayerTip.h"
 #include "content/readTable.h"
+#include "heroes/LayerTalent.h"
+#include "net/MgrMsgProcess.h"
+#include "net/MsgReader.h"
 
 bool MgrTalent::init() {
+	_talents.clear();
 	_levels.clear();
+	readTable(
+	    "SELECT `id`,`type`,`player_lv`,`pre_tech`,`lv`,`name`,`icon`,`desc`,`class`,`percent` FROM `player_tech`",
+	    [this](int id, IdbEnumerator& row) {
+		    TalentData& talent = _talents[id];
+		    talent.id = id;
+		    readColumns(row, 2, talent.playerLevel, talent.preTech, talent.levels, talent.name, talent.icon,
+		                talent.desc, talent.tab, talent.percent);
+	    });
 	readTable("SELECT `id`,`might`,`title`,`FunctionId`,`BaseId`, `GroupId` FROM `player_lv`",
 	          [this](int id, IdbEnumerator& row) {
-		          readColumns(row, 3, _levels[id].FunctionId);
-		          readColumns(row, 5, _levels[id].GroupId);
+		          PlayerLV& level = _levels[id];
+		          level.id = id;
+		          readColumns(row, 3, level.FunctionId, level.BaseId, level.GroupId);
 	          });
+	g->_mgrMsgProcess->handle<MSG_RESP_POTENTIAL>([](const auto& answer) { g->_mgrTalent->RespTalent(answer); });
 	return true;
 }
 
+// ---- talents
+
+// A query may follow any other operation at once, as with a touch of a tab. What costs stars or diamonds may not: a
+// double touch pays once.
+bool MgrTalent::ReqTalent(MSG_REQ_POTENTIAL::Operation operation, int talent) {
+	MSG_REQ_POTENTIAL request;
+	request.operation = operation;
+	request.talent = static_cast<std::uint16_t>(talent);
+	if (operation != MSG_REQ_POTENTIAL::query) return g->_mgrNetMsg->sendMsg(request);
+	g->_mgrNetMsg->sendAgain(request);
+	return true;
+}
+
+void MgrTalent::RespTalent(const MSG_RESP_POTENTIAL& answer) {
+	constexpr int refused = 28125;
+	const auto states = arrived(answer, answer.talents, answer.count);
+	_states.assign(states.begin(), states.end());
+	if (answer.result == 0) {
+		_kingLevel = answer.kingLevel;
+		_stars = answer.stars;
+		if (auto* screen = findScreen<LayerTalent>()) screen->initPageView();
+	} else if (answer.reason == MSG_RESP_POTENTIAL::unpayable) {
+		LayerTip::OpenDialog(refused);
+	}
+}
+
+const TalentData* MgrTalent::getTalentDataById(int id) const { return findRow(_talents, id); }
+
+std::vector<const TalentData*> MgrTalent::getTalentDataByClassType(int tab) const {
+	std::vector<const TalentData*> talents;
+	for (const auto& [id, talent] : _talents)
+		if (talent.tab == tab) talents.push_back(&talent);
+	return talents;
+}
+
+const PotentialInfo* MgrTalent::getInfoData(int id) const {
+	const auto found = std::ranges::find(_states, id, &PotentialInfo::id);
+	return found == _states.end() ? nullptr : &*found;
+}
+
+// ---- what opens with the city's level
+
 const PlayerLV* MgrTalent::getPlayerUpgradeByLv(int level) const { return findRow(_levels, level); }
+
+const PlayerLV* MgrTalent::getPlayerUpgradeByBaseId(int base) const {
+	const auto found = std::ranges::find_if(_levels, [base](const auto& level) { return level.second.BaseId == base; });
+	return found == _levels.end() ? nullptr : &found->second;
+}
 
 int MgrTalent::levelOfGroup(int group) const {
 	int level = 0;

@@ -7,6 +7,7 @@
 #include "hangar/LayerAssemblyMessage.h"
 #include "hangar/LayerAtlas.h"
 #include "hangar/LayerBackpack.h"
+#include "hangar/LayerCompose.h"
 #include "hangar/LayerEquipUpgrade.h"
 #include "hangar/MgrAltas.h"
 #include "hub/MgrTollgate.h"
@@ -94,9 +95,7 @@ void itemsUsed(const MSG_RESP_USEPROP& answer) {
 	switch (answer.operation) {
 		case LockProp: return lockChanged(true);
 		case UnlockProp: return lockChanged(false);
-		case SellProps:
-			g->_mgrItem->saleAgreed();
-			return refreshBackpack(1);
+		case SellProps: g->_mgrItem->saleAgreed(); return refreshBackpack(1);
 		case ExtendBackpack: return LayerTip::OpenDialog(backpackExtended);
 	}
 }
@@ -126,6 +125,10 @@ void collectedCame(const MSG_RESP_ATLAS& page) {
 	if (handbook) handbook->RespAtlas();
 }
 
+void exchanged(const MSG_RESP_CONVERSATION& answer) {
+	if (auto* exchange = findScreen<LayerCompose>()) exchange->onRespConverSation(answer);
+}
+
 void equipped(const MSG_RESP_USE_EQUIP& answer) {
 	g->_dataPlayer->getFighterPlaneForceManager().OnRespUseEquip(&answer);
 	MgrMsgProcess::tellGuide(answer);
@@ -141,4 +144,5 @@ void MgrItem::hearServer() {
 	messages.handle(equipmentUpgraded);
 	messages.handle(equipped);
 	messages.handle(collectedCame);
+	messages.handle(exchanged);
 }

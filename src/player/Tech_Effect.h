@@ -1,4 +1,5 @@
-// The player's table of effect values, by which many amounts and limits grow. So far amounts stay as they are.
+// The player's table of effect values: the sums of all that talents, techs and privileges change about the player's
+// numbers. The server adds them up; whoever shows or uses such a number passes it through here.
 #pragma once
 
 #include <cstdint>
@@ -25,11 +26,18 @@ enum em_Effect_Comm : int {
 
 // As the server sends it, in one piece.
 struct Tech_Effect {
-	int CalcEffect(int value, em_Effect_Comm) const { return value; }
+	int CalcEffect(int base, em_Effect_Comm) const;  // the number with its effect; unchanged without one
 	int GetValue(em_Effect_Comm effect) const {
-		if (effect >= 1 && effect <= 28) return values[effect - 1];
-		if (effect >= 31 && effect <= 47) return values[effect - 3];
-		return 0;
+		const int place = placeOf(effect);
+		return place < 0 ? 0 : values[place];
+	}
+	void add(em_Effect_Comm effect, int value) {
+		const int place = placeOf(effect);
+		if (place >= 0) values[place] = static_cast<std::int16_t>(values[place] + value);
+	}
+	static int placeOf(em_Effect_Comm effect) {  // among the values; -1: it has none
+		if (effect >= 1 && effect <= 28) return effect - 1;
+		return effect >= 31 && effect <= 47 ? effect - 3 : -1;
 	}
 
 	std::int16_t values[45] = {};  // of the effects 1 to 28 and 31 to 47

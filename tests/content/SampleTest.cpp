@@ -150,7 +150,7 @@ TEST_F(SampleTest, GodsAndItemsAreReadColumnByColumn) {
 	EXPECT_EQ(god->skills[3], 10041401);
 	EXPECT_EQ(god->toughness_growth, 1);
 	EXPECT_EQ(god->rarity, 3);
-	EXPECT_EQ(god->formulation, "100011,5|100021,5");
+	EXPECT_EQ(god->formulation, "301001,1|501001,1|401001,1|601001,1");
 	EXPECT_EQ(tables.godLevels.FindItem(2)->refund[10], "4,0,20");
 	EXPECT_EQ(tables.godReturns.FindItem(10102)->grade_refund[4], "13,5000001,4");
 	EXPECT_EQ(tables.itemTypes.FindItem(120011)->v_real, 5);

@@ -108,6 +108,41 @@ TEST_F(RecordTest, ActionPointsComeBackOneByOne) {
 	EXPECT_EQ(resources.changeHonor(0x7fffffff), MAX_HONOR);
 }
 
+TEST_F(RecordTest, EffectsChangeNumbersEachInItsWay) {
+	const struct {
+		int effect, value, base, result;
+	} cases[] = {
+	    // added and subtracted
+	    {1, 20, 100, 120},
+	    {11, -5, 50, 45},
+	    {2, 3, 10, 7},
+	    {2, 10, 10, 1},
+	    // raised and lowered by per mille
+	    {15, 50, 100, 105},
+	    {39, 150, 100, 114},
+	    {20, -1000, 7, 0},
+	    {40, 50, 100, 95},
+	    {23, 710, 100, 28},
+	    {31, 1000, 100, 1},
+	    {44, -100, 100, 110},
+	    // unchanged: no kind, or no value
+	    {12, 50, 100, 100},
+	    {55, 50, 100, 100},
+	    {1000, 50, 100, 100},
+	    {-1, 50, 100, 100},
+	};
+	for (const auto& [effect, value, base, result] : cases) {
+		Bytes effects(10751, 102);
+		for (int id = 1, at = 12; id <= 47; ++id) {
+			if (id == 29 || id == 30) continue;
+			effects.put(at, static_cast<std::int16_t>(id == effect ? value : 7777));
+			at += 2;
+		}
+		const auto table = effects.as<MSG_RESP_TECHEFFECT>().effects;
+		EXPECT_EQ(table.CalcEffect(base, static_cast<em_Effect_Comm>(effect)), result) << effect;
+	}
+}
+
 TEST_F(RecordTest, ScoresAddUpUntilTheNextBattle) {
 	player.addScore(10);
 	player.addScore(5);

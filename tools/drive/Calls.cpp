@@ -80,6 +80,10 @@ void help(int talk) {
 	if (auto* screen = openScreen<LayerHelpPlot>()) screen->onShow(talk, 0);
 }
 
+void talk(int god) {  // by his type, as a touch on his card does
+	if (auto* screen = openScreen<LayerHelpPlot>()) screen->onShow(1000 * god, god);
+}
+
 void busy() {
 	if (Layer* sign = findScreen(TypeLayerBusy)) sign->visible = true;
 }
@@ -145,6 +149,7 @@ void callByName(const std::string& name, const Words& values) {
 	    {"toast-reward", toastReward},
 	    {"toast-skill", toastSkill},
 	    {"help", help},
+	    {"talk", talk},
 	    {"busy", busy},
 	    {"news", news},
 	    {"connection-lost", connectionLost},

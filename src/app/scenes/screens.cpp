@@ -24,6 +24,7 @@
 #include "hangar/LayerBackpack.h"
 #include "hangar/LayerCabin.h"
 #include "hangar/LayerCabinPVPRemind.h"
+#include "hangar/LayerCompose.h"
 #include "hangar/LayerEquipUpgrade.h"
 #include "hangar/LayerMaterialDisplay.h"
 #include "hangar/LayerMaterialInfo.h"
@@ -31,6 +32,7 @@
 #include "heroes/LayerHero.h"
 #include "heroes/LayerPlayerChoose.h"
 #include "heroes/LayerPlayerInfo.h"
+#include "heroes/LayerTalent.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
 #include "hub/LayerTollgateBossORGod.h"
@@ -67,6 +69,8 @@ const ScreenTable hubScreens = {
     screen<LayerPlayerChoose>(),
     screen<LayerCardShow>(),
     screen<LayerPlayerInfo>(),
+    screen<LayerTalent>(),
+    screen<LayerCompose>(),
     screen<LayerMaterialInfo>(),
     screen<LayerAssemblyMessage>(),
     screen<LayerBackpack>(),
