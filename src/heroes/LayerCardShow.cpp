@@ -10,6 +10,7 @@
 #include "content/MgrString.h"
 #include "events/MgrShop.h"
 #include "heroes/LayerHero.h"
+#include "heroes/MgrGod.h"
 #include "hub/LayerHelpPlot.h"
 #include "player/Item_Hero.h"
 #include "player/MgrItem.h"
@@ -34,7 +35,9 @@ const char* priceIcon(int priceType) {
 	}
 }
 
-bool isOwned(const DB_God_Item& card) { return g->_mgrPVPBoss->findIHaveGodId(card.getId() / 10000); }
+bool isOwned(const DB_God_Item& card) {
+	return g->_mgrPVPBoss->findIHaveGodId(card.getId() / 10000) || g->_mgrGod->getHeroLike(card.getId());
+}
 
 }  // namespace
 
@@ -82,6 +85,7 @@ const DB_God_Item* LayerCardShow::card() const {
 void LayerCardShow::showCard() {
 	const DB_God_Item* god = card();
 	if (!god) return;
+	_painted = god->getId();
 	const bool owned = isOwned(*god);
 	showPicture(*god, owned);
 	showPrice(owned ? nullptr : g->_mgrShop->getInfoShopByID(god->getId()), owned);
@@ -140,7 +144,7 @@ void LayerCardShow::showFrame(const DB_God_Item& god) {
 // Buys the god, leads to him, or tells where he is found.
 void LayerCardShow::buy() {
 	const DB_God_Item* god = card();
-	if (!god) return;
+	if (!god || god->getId() != _painted) return;  // the page still turns
 	const int id = god->getId();
 	if (isOwned(*god)) {
 		closeScreen(ID);

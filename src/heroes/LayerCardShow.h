@@ -30,5 +30,6 @@ private:
 
 	Layout* _root = nullptr;
 	Pages* _pages = nullptr;  // each with its god's row as its tag
+	int _painted = 0;         // the god whose values and price are seen
 	Node* _reward = nullptr;  // the chest and what is in it, while they are shown
 };
