@@ -36,7 +36,8 @@ struct Answer {
 };
 using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
-    friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, talentAnswers, exchangeAnswers;
+    friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, cardAnswers, profileAnswers, talentAnswers,
+    exchangeAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {

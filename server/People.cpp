@@ -4,29 +4,40 @@
 
 #include "player/ItemTables.h"
 
+// clang-format off
 const std::vector<Person> people = {
-    {101, "Bex", 2, 4000, 1, 1, {2, 1, 1, 1}},          {107, "Pip", 8, 4300, 1, 1, {2, 3, 2, 3}},
-    {102, "Ivo", 4, 4700, 1, 1, {3, 5, 3, 5}},          {108, "Juno", 5, 5100, 2, 1, {3, 1, 1, 3}},
-    {103, "Mara", 3, 5600, 2, 1, {3, 3, 3, 4}},         {109, "Otto", 6, 6200, 2, 1, {4, 4, 5, 6}},
-    {104, "Tolly", 7, 6800, 2, 1, {6, 8, 6, 6}},        {110, "Una", 1, 7400, 4, 1, {7, 8, 6, 5}},
-    {105, "Wim", 2, 8000, 2, 1, {10, 10, 9, 9}},        {111, "Hale", 4, 8900, 3, 2, {15, 14, 15, 15}, 1},
-    {106, "Zita", 3, 10000, 3, 2, {17, 19, 19, 17}, 2}, {112, "Vesna", 5, 11500, 4, 2, {15, 16, 17, 17}, 3},
+    {101, "Bex", 2, 4000, 1, 1, {2, 1, 1, 1}, 0, 1003},
+    {107, "Pip", 8, 4300, 1, 1, {2, 3, 2, 3}, 0, 1003},
+    {102, "Ivo", 4, 4700, 1, 1, {3, 5, 3, 5}, 0, 1005, 4, {{10101, 3}}},
+    {108, "Juno", 5, 5100, 2, 1, {3, 1, 1, 3}, 0, 1005, 4, {{10101, 5}}},
+    {103, "Mara", 3, 5600, 2, 1, {3, 3, 3, 4}, 0, 1006, 7, {{10102, 8}}, {{1001, 3}}},
+    {109, "Otto", 6, 6200, 2, 1, {4, 4, 5, 6}, 0, 1007, 8, {{20101, 6}}, {{1001, 5}}},
+    {104, "Tolly", 7, 6800, 2, 1, {6, 8, 6, 6}, 0, 1007, 8, {{20101, 9}, {10101, 4}}, {{1001, 8}}},
+    {110, "Una", 1, 7400, 4, 1, {7, 8, 6, 5}, 0, 1008, 8, {{10203, 12}}, {{1002, 11}, {2001, 4}}},
+    {105, "Wim", 2, 8000, 2, 1, {10, 10, 9, 9}, 0, 1008, 10, {{20202, 14}, {10102, 10}}, {{1002, 14}, {2001, 6}}},
+    {111, "Hale", 4, 8900, 3, 2, {15, 14, 15, 15}, 1, 2001, 12, {{40202, 18}, {20102, 10}}, {{1003, 20}, {2002, 12}}},
+    {106, "Zita", 3, 10000, 3, 2, {17, 19, 19, 17}, 2, 2001, 12, {{60303, 22}, {40102, 15}, {10102, 9}}, {{1003, 22}, {2002, 15}, {3001, 5}}},
+    {112, "Vesna", 5, 11500, 4, 2, {15, 16, 17, 17}, 3, 2002, 15, {{410304, 30}, {60202, 16}}, {{1004, 28}, {2003, 21}, {3002, 13}}},
 };
+// clang-format on
 
 const Person* findPerson(std::uint32_t id) {
 	const auto found = std::ranges::find(people, id, &Person::id);
 	return found == people.end() ? nullptr : &*found;
 }
 
-std::vector<Props> Person::plane() const {
-	std::vector<Props> parts;
-	for (int i = 0; i < 4; ++i) {
-		Props& part = parts.emplace_back();
+std::vector<Props> Person::plane(std::uint32_t group) const {
+	constexpr int slots = 4, allSeries = 4, levelsLess = 3;  // each further plane is of the next series, and weaker
+	const int before = static_cast<int>(group) - 1;
+	std::vector<Props> plane;
+	for (int i = 0; i < std::min(slots, parts - slots * before); ++i) {
+		Props& part = plane.emplace_back();
 		part.resType = ResEquip;
-		part.typeId = (EquipFighter + i) * 100000 + series * 1000 + tier;
-		part.id = id * 10 + i;
-		part.count = part.usedBy = 1;
-		part.level = static_cast<std::uint16_t>(levels[i]);
+		part.typeId = (EquipFighter + i) * 100000 + ((series - 1 + before) % allSeries + 1) * 1000 + tier;
+		part.id = id * 100 + before * 10 + i;
+		part.count = 1;
+		part.usedBy = group;
+		part.level = static_cast<std::uint16_t>(std::max(1, levels[i] - levelsLess * before));
 	}
-	return parts;
+	return plane;
 }

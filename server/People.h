@@ -7,6 +7,11 @@
 #include "net/messages/Props.h"
 
 struct Person {
+	struct Unit {
+		std::uint32_t id;
+		int level;
+	};
+
 	std::uint32_t id;  // also his account number
 	const char* name;
 	std::uint8_t head;
@@ -14,9 +19,12 @@ struct Person {
 	int series, tier;  // of his plane
 	int levels[4];     // of its fighter, turrets, armour and wingmen
 	int vip = 0;
+	int stage = 0;                   // the last one of the campaign that he has passed, by section id
+	int parts = 4;                   // that he flies: every four fill a plane group
+	std::vector<Unit> gods = {}, bosses = {};  // the gods by their plane groups
 
-	int bestScore() const { return 10 * force; }  // in the endless mode
-	std::vector<Props> plane() const;             // its four parts, in plane group 1
+	int bestScore() const { return 10 * force; }              // in the endless mode
+	std::vector<Props> plane(std::uint32_t group = 1) const;  // the first one is his best
 };
 extern const std::vector<Person> people;  // the weakest first
 

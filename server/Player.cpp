@@ -62,6 +62,8 @@ constexpr struct {
     {{400, 40}, {400, 40}, {500, 50}, {550, 55}},              // wingmen
 };
 
+}  // namespace
+
 int forceOf(const Props& part, const Tech_Effect& effects) {
 	const std::uint32_t slot = part.typeId / 100000, series = part.typeId / 1000 % 100;
 	if (slot < EquipFighter || slot > EquipWingman || series < 1 || series > 4) return 0;
@@ -69,8 +71,6 @@ int forceOf(const Props& part, const Tech_Effect& effects) {
 	const int value = first + more * (part.level - 1);
 	return slot == EquipArmor ? effects.CalcEffect(value, EffectHp) / 5 : effects.CalcEffect(value, EffectAttack);
 }
-
-}  // namespace
 
 Player::Player(std::int64_t account)
     : name("Pilot " + std::to_string(account)),

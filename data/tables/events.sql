@@ -112,7 +112,10 @@ INSERT INTO shop (id, `explain`, shoptype, itemtype, num, price_type, price, pri
 	(8, 'bombs in a fight', 3, 120011, 12, 1, 30, 0, 0),
 	(9, 'bombs in a fight', 3, 120011, 30, 1, 60, 0, 0),
 	(6, 'energy', 5, 0, 1000, 1, 50, 0, 0),
-	(10504, 'god', 2, 5000001, 1, 1, 500, 0, 0),
+	(30504, 'god', 2, 5000003, 1, 1, 100, 0, 0),
+	(50504, 'god', 2, 5000005, 1, 4, 500, 0, 0),
+	(70504, 'god', 2, 5000007, 1, 1, 300, 0, 0),
+	(80504, 'god', 2, 5000008, 1, 1, 600, 0, 0),
 	(410504, 'god', 2, 5000041, 1, 1, 2000, 0, 0);
 
 INSERT INTO random_buff (id, type, v_real, dis, chance, v_real2) VALUES

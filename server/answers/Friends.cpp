@@ -5,16 +5,15 @@
 
 namespace {
 
-// Who is the player's friend, and the highest stage that he has passed.
-constexpr struct { std::uint32_t id, stage; } friends[] = {{101, 1003}, {102, 1005}};
+constexpr std::uint32_t friends[] = {101, 102};
 
 void sendStages(Client& to) {
 	MSG_RESP_GETSTAGEFRIENDINFO answer{};
 	answer.last = 1;
-	for (const auto& [id, stage] : friends) {
+	for (const std::uint32_t id : friends) {
 		const Person& person = *findPerson(id);
 		StageFriend& row = answer.friends[answer.count++];
-		row.stage = stage * 10 + 1;
+		row.stage = person.stage * 10 + 1;
 		row.playerId = id;
 		row.head = person.head;
 		fillText(row.name, person.name);

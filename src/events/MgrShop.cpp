@@ -8,19 +8,23 @@
 #include "content/DB_BaseItem.h"
 #include "content/MgrConst.h"
 #include "content/readTable.h"
+#include "heroes/LayerCardShow.h"
 #include "hub/LayerTollgate.h"
 #include "hub/MgrBuilds.h"
 #include "net/MgrMsgProcess.h"
+#include "net/MgrNetMsg.h"
+#include "net/messages/CardRecords.h"
 #include "net/messages/PaidAction.h"
 #include "net/messages/SettingRecords.h"
 #include "player/DataPlayer.h"
+#include "pvp/MgrPVPBoss.h"
 
 namespace {
 
 // ---- purchases: the screens that need theirs for more than a tip add it here
 
 constexpr std::uint32_t notEnoughDiamonds = 3015, noneLeft = 1021;
-constexpr int noneLeftToday = 1039, morePlaces = 9038, bought = 18016;
+constexpr int noneLeftToday = 1039, morePlaces = 9038, bought = 18016, purchaseFailed = 18017;
 
 void paid(const MSG_RESP_OPENQUEU& answer) {
 	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
@@ -31,7 +35,15 @@ void paid(const MSG_RESP_OPENQUEU& answer) {
 	auto* map = findScreen<LayerTollgate>();
 	if (map && answer.kind == PaidAction::sweepCards) map->refreshSweepCardNum();
 	if (map && answer.kind == PaidAction::stageAttempts) map->goTimeLimitExtendFun();
+	auto* cards = findScreen<LayerCardShow>();
+	if (cards && (answer.kind == PaidAction::chest || answer.kind == PaidAction::largeChest)) cards->showReward();
 	g->_mgrBuilds->RespRepair(answer.kind);
+}
+
+void cardPaid(const MSG_RESP_BUYMONEY& answer) {
+	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
+	if (answer.result != 0) return LayerTip::OpenDialog(purchaseFailed);
+	if (answer.kind == PurchaseGodCard) g->_mgrShop->godCardBought();
 }
 
 // ---- codes that bring a reward
@@ -62,6 +74,7 @@ void redeemed(const RedeemedCode& answer) {
 
 bool MgrShop::init() {
 	g->_mgrMsgProcess->handle(paid);
+	g->_mgrMsgProcess->handle(cardPaid);
 	g->_mgrMsgProcess->handle(redeemed);
 
 	readTable(
@@ -103,6 +116,15 @@ const InfoVipEffect* MgrShop::getVipEffect(int cardType) const { return findRow(
 bool MgrShop::checkResource(int amount, int type) {
 	const DataResources& has = g->_dataPlayer->getDataResource();
 	return (type == 1 && has.diamond >= amount) || (type == 2 && has.gold >= amount);
+}
+
+void MgrShop::buyGodCard(int id) {
+	if (g->_mgrNetMsg->sendMsg(MSG_REQ_BUYMONEY(PurchaseGodCard, id))) _cardAsked = id;
+}
+
+void MgrShop::godCardBought() {
+	g->_mgrPVPBoss->addGod(_cardAsked);
+	if (auto* cards = findScreen<LayerCardShow>()) cards->RefenceCardShow();
 }
 
 // ---- bought for the next endless run

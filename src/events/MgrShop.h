@@ -60,6 +60,9 @@ public:
 	const Props* getUnLimitPropByID(std::uint32_t typeId) const;  // null: none of this type
 	const std::vector<Props>& getUnLimitProp() const { return _endlessProps; }
 
+	void buyGodCard(int id);  // by its row, which has the god's id
+	void godCardBought();
+
 	static bool checkResource(int amount, int type);  // the player has as much: 1 diamonds, 2 gold; nothing else
 
 private:
@@ -67,4 +70,5 @@ private:
 	std::map<int, InfoRandomBuf> _randomBuffs;
 	std::map<int, InfoVipEffect> _vipEffects;
 	std::vector<Props> _endlessProps;
+	int _cardAsked = 0;  // the answer doesn't name it
 };

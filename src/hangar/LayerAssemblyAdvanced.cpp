@@ -76,6 +76,7 @@ Layout& LayerAssemblyAdvanced::slot(int index) {
 
 void LayerAssemblyAdvanced::onEnter() {
 	LayerBase::onEnter();
+	LayerAssemblyBackPack::select(0);
 	_root = addLayout("UI_AssemblyAdvanced.json");
 	_root->pos = {0, -93};  // below the hub's banner
 	for (const char* name : {"U02_AssemblyAdvanced", "U02_EquipUpgrade_2"}) DLArmatureHelper::registerArmature(name, 1);
@@ -101,7 +102,6 @@ void LayerAssemblyAdvanced::onEnter() {
 }
 
 void LayerAssemblyAdvanced::onExit() {
-	LayerAssemblyBackPack::select(0);
 	LayerBase::onExit();
 	if (auto* hangar = findScreen<LayerCabin>()) hangar->initEnter(0);
 }

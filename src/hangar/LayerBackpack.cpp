@@ -231,7 +231,6 @@ void LayerBackpack::onButtonSale() {
 	if (_view == equipment) return show(equipmentSale);
 	if (_view == resources) return sellResources(true);
 	if (_ticked.empty()) return onButtonCancel();
-	_root->ui<Button>("Button_Cancel").visible = false;
 	const bool asksFirst = std::any_of(_ticked.begin(), _ticked.end(), [](int id) {
 		const Item* item = g->_mgrItem->queryItemByID(id);
 		return item && item->getAttr(AttrStar) >= precious;

@@ -58,6 +58,7 @@ Layout& LayerEquipUpgrade::slot(int index) {
 
 void LayerEquipUpgrade::onEnter() {
 	LayerBase::onEnter();
+	LayerAssemblyBackPack::select(0);
 	_root = addLayout("UI_EquipUpgrade.json");
 	_root->pos = {0, -93};  // below the hub's banner
 	DLArmatureHelper::registerArmature(slotEffect, 1);
@@ -78,7 +79,6 @@ void LayerEquipUpgrade::onEnter() {
 }
 
 void LayerEquipUpgrade::onExit() {
-	LayerAssemblyBackPack::select(0);
 	LoadingBarUtils::purgeInstance();
 	LayerBase::onExit();
 	if (auto* hangar = findScreen<LayerCabin>()) hangar->initEnter(0);

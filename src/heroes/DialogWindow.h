@@ -20,6 +20,7 @@ public:
 
 private:
 	void end(bool confirmed) {
+		if (!_open) return;  // another finger was first
 		_open->visible = false;
 		_open = nullptr;
 		if (const auto done = std::exchange(_done, nullptr)) done(confirmed);

@@ -144,7 +144,7 @@ void LayerHero::bindList() {
 	            &box.ui<Button>("Button_Left"), &box.ui<Button>("Button_Right"), &box.ui<TextBox>("god_number_value")},
 	           [this] {
 		           if (_god.id < 1 || _forGroup) return closeNextTime();
-		           ReEnterHeroShow(false);
+		           jumpToHero(_god.id);  // he may have changed meanwhile
 	           });
 	const auto addTab = [&](Tab tab, const char* button, const char* name, const char* rows) {
 		auto& templates = box.ui<Layout>(name);
@@ -164,7 +164,8 @@ void LayerHero::bindButtons() {
 		};
 	};
 	for (const char* flip :
-	     {"cost_container>Button_Right", "cost_container2>Button_Left", "god_list_buttom>buttom_colour"})
+	     {"cost_container>Button_Right", "cost_container>Panel_Button_right", "cost_container2>Panel_Button_Left",
+	      "cost_container2>Button_Left", "god_list_buttom>buttom_colour"})
 		on(flip, [this] { flipPanel(); });
 	on("lv_buttom_colour", unlessRising(&LayerHero::raiseLevel));
 	on("order_buttom_colour", unlessRising(&LayerHero::raiseGrade));

@@ -89,6 +89,7 @@ void lockChanged(bool locked) {
 }
 
 void itemsUsed(const MSG_RESP_USEPROP& answer) {
+	g->_mgrItem->answered();
 	if (answer.result == notEnoughDiamonds) return openScreen(TypeLayerBuyDiamond);
 	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 	switch (answer.operation) {

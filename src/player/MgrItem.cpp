@@ -90,14 +90,23 @@ void MgrItem::clear() {
 
 // ---- as the player wants
 
+bool MgrItem::mayAsk() {
+	constexpr std::int64_t longestAnswer = 10000;  // milliseconds
+	const std::int64_t now = steadyMillis();
+	if (_askedAt && now - *_askedAt < longestAnswer) return false;
+	_askedAt = now;
+	return true;
+}
+
 void MgrItem::askToLock(const Item& item) {
+	if (!mayAsk()) return;
 	_toLock = item.id();
 	g->_mgrNetMsg->sendMsg(MsgRequestUseProp(item.getAttr(AttrLock) > 0 ? UnlockProp : LockProp, item.id()));
 }
 
 void MgrItem::askToSell(const std::vector<int>& ids) {
+	if (ids.empty() || !mayAsk()) return;
 	_toSell.clear();
-	if (ids.empty()) return;
 	MsgRequestUseProp request(SellProps, ids.front());
 	_toSell.push_back(ids.front());
 	for (std::size_t i = 1; i < ids.size() && request.appendItemIndex(ids[i]); ++i) _toSell.push_back(ids[i]);

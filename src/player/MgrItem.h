@@ -2,9 +2,11 @@
 // as the lists of a screen are, are ids: an item may go with the next message.
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <map>
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "player/Item.h"
@@ -45,6 +47,7 @@ public:
 	void askToSell(const std::vector<int>& ids);
 	Item* lockAgreed(bool locked);  // null: it has gone meanwhile
 	void saleAgreed();
+	void answered() { _askedAt.reset(); }  // one way or the other
 
 	// ---- items for the moment
 	Item* queryItemByID(int id) const;          // null when missing
@@ -81,7 +84,10 @@ private:
 	std::vector<Item*> ofTypes(const std::vector<int>& resTypes, const Filter& = {}) const;
 	int available(int typeId, int excludeId) const;
 
-	int _toLock = 0;  // what the server was asked for last
+	bool mayAsk();  // the answers name no items, so that only one may be awaited
+
+	std::optional<std::int64_t> _askedAt;  // none: all is answered
+	int _toLock = 0;                       // what the server was asked for last
 	std::vector<int> _toSell;
 
 	base::TObjectMgrMulti<Item, ITEM_IDTYPE_KEYHELPER> _byTypeId;

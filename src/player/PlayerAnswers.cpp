@@ -5,6 +5,7 @@
 #include "hangar/LayerAssemblyAdvanced.h"
 #include "hangar/LayerCabin.h"
 #include "hangar/LayerEquipUpgrade.h"
+#include "heroes/LayerPlayerInfo.h"
 #include "hub/LayerGuiMain.h"
 #include "hub/MgrBuilds.h"
 #include "net/MgrMsgProcess.h"
@@ -27,6 +28,7 @@ void refreshScreens(const MSG_RESP_REFRESHPLAYER& player) {
 		hub->setBloodmodtime(static_cast<int>(player.actionTime));
 		hub->updatePlayerInfo();
 	}
+	if (auto* profile = findScreen<LayerPlayerInfo>()) profile->changePlayerIcon();
 	if (auto* hangar = findScreen<LayerCabin>()) hangar->updatePlayerInfo();
 	if (auto* upgrade = findScreen<LayerEquipUpgrade>()) upgrade->updateCostMoney();
 	if (auto* advance = findScreen<LayerAssemblyAdvanced>()) advance->updateCostMoney();

@@ -1,8 +1,9 @@
 // How much a shot takes of its victim.
-#include "GameTest.h"
+#include "QuietFight.h"
 #include "content/DbMgrSqlite.h"
 #include "content/MgrConst.h"
 #include "fight/DamageFormulas.h"
+#include "fightui/LayerPlane.h"
 #include "player/DataPlayer.h"
 #include "weapons/bullets/DataBullet.h"
 
@@ -66,6 +67,33 @@ TEST_F(DamageTest, StaysWithinWhatTheForcesAllow) {
 	EXPECT_EQ(damage(50, 99000, strange), 50);
 	criticalChance(100);
 	EXPECT_EQ(damage(50, 99000, strange), 100);
+}
+
+// What the plane takes of an enemy in three seconds, with parts of this level.
+struct Firepower : QuietFight {
+	explicit Firepower(int level) {
+		for (const int type : {301001, 401001, 601001}) {
+			Props part = g->_mgrItem->queryItemByidType(type).front()->getDataItem();
+			part.level = static_cast<std::uint16_t>(level);
+			g->_mgrItem->ModifyItem(part);
+		}
+		sql("DELETE FROM ability_despise");  // no bounds for weak and strong
+		g->_damageFormulas->init();
+		findScreen<LayerPlane>()->addPlaneForPVP(Group1, false);
+		constexpr int plenty = 10000000;
+		enemy->hp = enemy->maxHp = plenty;
+		enemy->getNode()->pos = {0, 100};
+		play(3);
+		damage = plenty - enemy->hp;
+	}
+	void TestBody() override {}
+	int damage = 0;
+};
+
+TEST(Damage, GrowsWithTheLevelOfTheParts) {
+	const int before = Firepower(1).damage;
+	ASSERT_GT(before, 0);
+	EXPECT_NEAR(Firepower(6).damage, 1.5 * before, 0.02 * before) << "a tenth with each level";
 }
 
 }  // namespace

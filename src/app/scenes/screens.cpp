@@ -24,12 +24,14 @@
 #include "hangar/LayerBackpack.h"
 #include "hangar/LayerCabin.h"
 #include "hangar/LayerCabinPVPRemind.h"
-#include "hangar/LayerEquipUpgrade.h"
 #include "hangar/LayerCompose.h"
+#include "hangar/LayerEquipUpgrade.h"
 #include "hangar/LayerMaterialDisplay.h"
 #include "hangar/LayerMaterialInfo.h"
+#include "heroes/LayerCardShow.h"
 #include "heroes/LayerHero.h"
 #include "heroes/LayerPlayerChoose.h"
+#include "heroes/LayerPlayerInfo.h"
 #include "heroes/LayerTalent.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
@@ -67,6 +69,8 @@ const ScreenTable hubScreens = {
     screen<LayerPlayerChoose>(),
     screen<LayerTalent>(),
     screen<LayerCompose>(),
+    screen<LayerCardShow>(),
+    screen<LayerPlayerInfo>(),
     screen<LayerMaterialInfo>(),
     screen<LayerAssemblyMessage>(),
     screen<LayerBackpack>(),

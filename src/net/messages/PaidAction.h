@@ -13,7 +13,9 @@ struct PaidAction : Message<PaidAction, 10021> {
 		sweepCards = 7,
 		repairArmory = 8,
 		repairHall = 9,
-		stageAttempts = 11
+		stageAttempts = 11,
+		chest = 51,  // the card showcase shows what was in it
+		largeChest = 52
 	};
 
 	explicit PaidAction(Kind kind, std::uint32_t target = 0) : target(target), kind(kind) {}

@@ -1,0 +1,55 @@
+// Gods that are for sale, and those that the player has had.
+#include "net/messages/CardRecords.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "Answers.h"
+#include "net/MsgReader.h"
+
+namespace {
+
+constexpr std::uint32_t notSold = 1001, notEnoughHonour = 29053, notEnoughDiamonds = 3015;
+
+constexpr struct Card {
+	std::uint32_t goods;  // the shop's row
+	int Player::*currency;
+	int price;
+} cards[] = {{30504, &Player::diamond, 100},
+             {50504, &Player::honor, 500},
+             {70504, &Player::diamond, 300},
+             {80504, &Player::diamond, 600},
+             {410504, &Player::diamond, 2000}};
+
+std::uint32_t sell(Client& to, const MSG_REQ_BUYMONEY& request) {
+	Player& player = to.player;
+	const Card* card = std::ranges::find(cards, request.goods, &Card::goods);
+	if (request.kind != PurchaseGodCard || card == std::end(cards) || player.god(card->goods)) return notSold;
+	if (player.*card->currency < card->price)
+		return card->currency == &Player::diamond ? notEnoughDiamonds : notEnoughHonour;
+	player.*card->currency -= card->price;
+	to.send(player.values());
+	greetGod(to, card->goods / 10000 * 10000 + 101);  // the card shows him at his best; he comes as a beginner
+	return 0;
+}
+
+void buyCard(Client& to, const MSG_REQ_BUYMONEY& request) {
+	MSG_RESP_BUYMONEY answer{};
+	answer.result = sell(to, request);
+	answer.kind = request.kind;
+	to.send(answer);
+}
+
+void tellGodsHad(Client& to) {
+	MSG_RESP_QUERY_GODBOSS answer{};
+	for (const auto& [type, god] : to.player.gods) answer.ids[answer.gods++] = {static_cast<std::int32_t>(god.id)};
+	endAfter(answer, answer.ids, answer.gods);
+	to.send(answer);
+}
+
+}  // namespace
+
+const AnswerTable cardAnswers = {
+    on(buyCard, refusal<MSG_RESP_BUYMONEY>),
+    on(10851, tellGodsHad),
+};
