@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int secondsOpen = 180, pointsOfSecond = 60;  // of a room-mate
+constexpr int secondsOpen = 180;
 constexpr std::uint32_t curse = 10800001, blame = 10800002;
 
 // What the room-mates do, by the seconds since it was opened.
@@ -22,7 +22,20 @@ constexpr struct {
 	Status status;
 	std::uint32_t skill;
 } events[] = {{8, 0, Status::comes, 0},      {14, 1, Status::comes, 0},     {20, 2, Status::comes, 0},
-              {35, 0, Status::stays, curse}, {60, 1, Status::stays, blame}, {90, 2, Status::goes, blame}};
+              {35, 0, Status::stays, curse}, {60, 1, Status::stays, blame}, {90, 2, Status::goes, blame},
+              {130, 1, Status::goes, 0},     {160, 0, Status::goes, 0}};
+
+// What a room-mate has scored: as long as he flies, and the first one the most.
+std::int64_t pointsOf(int mate, std::int64_t second) {
+	std::int64_t flown = 0;
+	for (const auto& event : events) {
+		if (event.mate != mate || event.second > second) continue;
+		if (event.status == Status::comes) flown += second - event.second;
+		if (event.status == Status::goes) flown -= second - event.second;
+	}
+	constexpr int pointsOfSecond = 60;
+	return (3 - mate) * pointsOfSecond * flown;
+}
 
 }  // namespace
 
@@ -50,7 +63,7 @@ void Room::open(Client& to) {
 
 int Room::placeAt(std::int64_t second) const {
 	int place = 1;
-	for (int mate = 0; mate < _mates; ++mate) place += (3 - mate) * pointsOfSecond * second > _points;
+	for (int mate = 0; mate < _mates; ++mate) place += pointsOf(mate, second) > _points;
 	return place;
 }
 
@@ -65,7 +78,7 @@ void Room::sendRank(Client& to) {
 		const Person& before = people[mate];
 		fillText(rank.name, before.name);
 		rank.head = before.head;
-		rank.score = static_cast<std::uint32_t>((3 - mate) * pointsOfSecond * second);
+		rank.score = static_cast<std::uint32_t>(pointsOf(mate, second));
 	}
 	to.send(rank);
 }

@@ -70,7 +70,7 @@ void RoomPanel::take(Layout& display) {
 
 void RoomPanel::replay() {
 	if (room().getRoomStatusInfo()) doRoomStatus(*room().getRoomStatusInfo());
-	if (room().getRoomRankInfo()) _rank.doRoomRank(*room().getRoomRankInfo(), true);
+	if (room().getRoomRankInfo()) doRoomRank(*room().getRoomRankInfo(), true);
 	if (room().getRoomRewardInfo()) doRoomReward(*room().getRoomRewardInfo(), true);
 	showEnterRoomTips();
 }
@@ -127,8 +127,13 @@ void RoomPanel::NotifyRoomReward(const MSG_SYNC_Room_Reward& record) {
 
 void RoomPanel::NotifyRoomRank(const MSG_SYNC_Room_Rank& record) {
 	if (!_open || !room().getRoomReady()) return;
-	_rank.doRoomRank(record, false);
+	doRoomRank(record, false);
 	RoomRankShow::showRoomRankTips(record);
+}
+
+void RoomPanel::doRoomRank(const MSG_SYNC_Room_Rank& record, bool replay) {
+	setRoomTime(static_cast<int>(record.seconds & 0xFFFFFFFF));
+	_rank.doRoomRank(record, replay);
 }
 
 void RoomPanel::NotifyRoomStart() {
@@ -147,7 +152,7 @@ void RoomPanel::doRoomSettle(const MSG_SYNC_Room_Settle& record) {
 	_rank.hide();
 	_reward->visible = false;
 	_open = false;
-	_seconds = 0;
+	setSeconds(0);
 }
 
 void RoomPanel::showEnterRoomTips() {
@@ -170,15 +175,31 @@ void RoomPanel::setSeconds(int seconds) {
 	_seconds = seconds;
 	_reward->ui<TextBox>("Label_Time")
 	    .set(format("%02d:%02d:%02d", {seconds / 3600, seconds % 3600 / 60, seconds % 60}));
+	warnOfEnd();
+}
+
+// A room that is prolonged, or closes while the fight rests, takes its warnings back.
+void RoomPanel::warnOfEnd() {
 	constexpr int soon = 10, last = 5;
-	if (seconds == soon) {
+	constexpr char light[] = "lastSeconds", countdown[] = "countdown";
+	if (_seconds >= soon) _reward->removeName(light);
+	if (_seconds == soon) {
 		const Size size = _reward->size();
-		if (Skeleton* light = addTo(_reward, "UI_Train_BoxLight", {size.width / 2, size.height / 2}))
-			light->play("Stand", -1, 1);
+		if (Skeleton* shine = addTo(_reward, "UI_Train_BoxLight", {size.width / 2, size.height / 2})) {
+			shine->name = light;
+			shine->play("Stand", -1, 1);
+		}
 	}
-	if (seconds == last)
-		if (Skeleton* countdown = addTo(findScreen<LayerEffect>(), "UI_Train_Time", {0, 200}))
-			countdown->play("Stand", -1, 0);
+	auto* effects = findScreen<LayerEffect>();
+	if ((_seconds >= last || _seconds < 1) && effects) effects->removeName(countdown);
+	if (_seconds != last) return;
+	if (Skeleton* count = addTo(effects, "UI_Train_Time", {0, 200})) {
+		count->name = countdown;
+		count->onMovement([](Skeleton* count, int kind, const std::string&) {
+			if (kind == Skeleton::complete) count->removeFromParent();
+		});
+		count->play("Stand", -1, 0);
+	}
 }
 
 // ---- a room-mate

@@ -11,7 +11,6 @@
 class RoomPanel : public Node {
 public:
 	void take(Layout& display);  // once the layout stands
-	void setRoomTime(int seconds);
 
 	void onEnter() override;
 	void onExit() override;
@@ -28,8 +27,11 @@ private:
 
 	void postScore();
 	void replay();
+	void doRoomRank(const MSG_SYNC_Room_Rank&, bool replay);
 	void showEnterRoomTips();
+	void setRoomTime(int seconds);
 	void setSeconds(int seconds);
+	void warnOfEnd();
 
 	// ---- a room-mate
 	void doRoomStatus(const MSG_SYNC_Room_Status&);
@@ -47,7 +49,7 @@ private:
 	Layout* _display = nullptr;
 	Layout *_reward = nullptr, *_head = nullptr;
 	Image* _icon = nullptr;  // falls in when the reward grows
-	RoomRankShow _rank{*this};
+	RoomRankShow _rank;
 	bool _open = false;  // until the room is settled
 	int _seconds = 0;    // until it closes
 	int _posted = 0;     // the score that the server knows

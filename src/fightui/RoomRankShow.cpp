@@ -35,10 +35,11 @@ void RoomRankShow::hide() {
 }
 
 void RoomRankShow::settle() {
+	_leaving = false;
 	_panel->stopActions();
 	_panel->removeName("stamp");
 	drop(_flash);
-	drop(_leaving);
+	drop(_lostCrown);
 	_praise->stopActions();
 	_praise->pos = _praisePlace;
 	_praise->visible = _crown != nullptr;
@@ -48,13 +49,14 @@ void RoomRankShow::settle() {
 	_panel->tint = {};
 }
 
-void RoomRankShow::setRoomRankInfo(const MSG_SYNC_Room_Rank& record) {
+void RoomRankShow::setRoomRankInfo() {
+	const MSG_SYNC_Room_Rank& record = _latest;
+	_leaving = false;
 	_panel->visible = record.head != 0;
 	_panel->ui<TextBox>("Label_Name").set(fieldText(record.name));
 	_panel->ui<TextBox>("Label_Time").set(std::to_string(record.score));
 	_panel->ui<TextBox>("Label_46").set(std::to_string(static_cast<int>(record.rank) - 1));
 	putIcon(g->_mgrPlayerInfo->getPlayerHeadIconID(static_cast<int>(record.head)), _panel->ui<Layout>("Panel_Icon"));
-	_room.setRoomTime(static_cast<int>(record.seconds & 0xFFFFFFFF));
 }
 
 // ---- which show
@@ -63,17 +65,20 @@ void RoomRankShow::doRoomRank(const MSG_SYNC_Room_Rank& record, bool replay) {
 	const auto& known = g->_mgrBattle->room.getRoomRankInfo();
 	const std::uint32_t before = known ? known->rank : 0, now = record.rank;
 	const bool another = fieldText(record.name) != (known ? fieldText(known->name) : "");
-	if (!replay && !another && before == now) return;
-	settle();
-	if (replay) setRoomRankInfo(record);
-	if (before == 1 && now > 1) return showRoomRank5(record);
-	if (now == 1 && (before != 1 || replay)) return showRoomRank4(replay || !before);
-	if (another) {
-		if (before == now)
-			showRoomRank1(record);
-		else
-			before > now ? showRoomRank2(record) : showRoomRank3(record);
+	_latest = record;
+	if (!replay && !another && before == now) {
+		if (_panel->visible && !_leaving) setRoomRankInfo();  // his score has grown
+		return;
 	}
+	settle();
+	if (before == 1 && now > 1) return showRoomRank5();
+	if (now == 1 && (before != 1 || replay)) return showRoomRank4(replay || !before);
+	if (!another)
+		setRoomRankInfo();
+	else if (before == now)
+		showRoomRank1();
+	else
+		before > now ? showRoomRank2() : showRoomRank3();
 	if (record.head == 0) _panel->visible = false;
 }
 
@@ -106,13 +111,13 @@ Skeleton* RoomRankShow::flash(Layout& on, std::function<void(Skeleton*)> opened)
 	return light;
 }
 
-void RoomRankShow::slideAside(const MSG_SYNC_Room_Rank& record, Vec2 away, Vec2 back, float flashFor) {
-	_panel->visible = true;
-	_flash = flash(*_panel, [this, record, away, back, flashFor](Skeleton*) {
-		const auto change = [this, record, back] {
+void RoomRankShow::slideAside(Vec2 away, Vec2 back, float flashFor) {
+	_panel->visible = _leaving = true;
+	_flash = flash(*_panel, [this, away, back, flashFor](Skeleton*) {
+		const auto change = [this, back] {
 			_panel->opacity = 0;
 			_panel->pos = _place + back;
-			setRoomRankInfo(record);
+			setRoomRankInfo();
 		};
 		_panel->run(act::seq({act::delay(0.5f), act::moveTo(0.1f, _place + away), act::call(change),
 		                      act::all({act::fadeTo(1, 255), act::moveTo(1, _place)}), act::delay(flashFor),
@@ -120,19 +125,17 @@ void RoomRankShow::slideAside(const MSG_SYNC_Room_Rank& record, Vec2 away, Vec2 
 	});
 }
 
-void RoomRankShow::showRoomRank1(const MSG_SYNC_Room_Rank& record) {
-	slideAside(record, {200, 0}, {-_panel->size().width, 0}, 1);
-}
+void RoomRankShow::showRoomRank1() { slideAside({200, 0}, {-_panel->size().width, 0}, 1); }
 
-void RoomRankShow::showRoomRank3(const MSG_SYNC_Room_Rank& record) {
+void RoomRankShow::showRoomRank3() {
 	const Vec2 above{0, 2 * _panel->size().height};
-	slideAside(record, above, above, 0.5f);
+	slideAside(above, above, 0.5f);
 }
 
 // The panel is stamped, and falls out of sight.
 void RoomRankShow::stampOut(std::function<void()> gone) {
 	constexpr float tilt = 20, fall = 500;
-	_panel->visible = true;
+	_panel->visible = _leaving = true;
 	_panel->tint = beaten;
 	_panel->rotation = tilt;
 	const auto leave = [this, gone = std::move(gone)] {
@@ -154,12 +157,12 @@ void RoomRankShow::stampOut(std::function<void()> gone) {
 	stamp->play("Stand", -1, 0);
 }
 
-void RoomRankShow::showRoomRank2(const MSG_SYNC_Room_Rank& record) {
-	stampOut([this, record] {
+void RoomRankShow::showRoomRank2() {
+	stampOut([this] {
 		settle();
 		_panel->opacity = 0;
 		_panel->pos = _place + Vec2{0, _panel->size().width};
-		setRoomRankInfo(record);
+		setRoomRankInfo();
 		_panel->run(act::all({act::fadeTo(1, 255), act::moveTo(1, _place)}));
 	});
 }
@@ -181,21 +184,21 @@ void RoomRankShow::praise() {
 	if (_crown) _crown->name = "UI_TRAIN_BOXLIGHT";
 }
 
-void RoomRankShow::showRoomRank5(const MSG_SYNC_Room_Rank& record) {
-	const auto come = [this, record] {
+void RoomRankShow::showRoomRank5() {
+	const auto come = [this] {
 		_praise->visible = false;
 		_panel->opacity = 0;
 		_panel->pos = _place + Vec2{0, _panel->size().height};
-		setRoomRankInfo(record);
+		setRoomRankInfo();
 		_panel->run(act::all({act::fadeTo(1, 255), act::moveTo(1, _place)}));
 	};
-	_leaving = std::exchange(_crown, nullptr);
-	if (!_leaving) return come();
-	_leaving->onMovement([this, come](Skeleton*, int kind, const std::string&) {
+	_lostCrown = std::exchange(_crown, nullptr);
+	if (!_lostCrown) return come();
+	_lostCrown->onMovement([this, come](Skeleton*, int kind, const std::string&) {
 		if (kind != Skeleton::complete) return;
-		drop(_leaving);
+		drop(_lostCrown);
 		const Vec2 aside{_praise->size().width, 0};
 		_praise->run(act::seq({act::moveTo(1, _praisePlace + aside), act::call(come)}));
 	});
-	_leaving->play("Begin", -1, 0);
+	_lostCrown->play("Begin", -1, 0);
 }

@@ -7,11 +7,8 @@
 #include "engine/Engine.h"
 #include "net/messages/RoomRecords.h"
 
-class RoomPanel;
-
 class RoomRankShow {
 public:
-	explicit RoomRankShow(RoomPanel& room) : _room(room) {}
 	void take(Layout& display);
 
 	void doRoomRank(const MSG_SYNC_Room_Rank&, bool replay);
@@ -22,21 +19,22 @@ public:
 	Skeleton* flash(Layout& on, std::function<void(Skeleton*)> opened);
 
 private:
-	void setRoomRankInfo(const MSG_SYNC_Room_Rank&);
-	void settle();                                  // ends the show that runs
-	void showRoomRank1(const MSG_SYNC_Room_Rank&);  // somebody else at the same place
-	void showRoomRank2(const MSG_SYNC_Room_Rank&);  // the player has passed him
-	void showRoomRank3(const MSG_SYNC_Room_Rank&);  // somebody has passed the player
-	void showRoomRank4(bool replay);                // first place taken
-	void showRoomRank5(const MSG_SYNC_Room_Rank&);  // and lost
-	void slideAside(const MSG_SYNC_Room_Rank&, Vec2 away, Vec2 back, float flashFor);
+	void setRoomRankInfo();
+	void settle();                    // ends the show that runs
+	void showRoomRank1();             // somebody else at the same place
+	void showRoomRank2();             // the player has passed him
+	void showRoomRank3();             // somebody has passed the player
+	void showRoomRank4(bool replay);  // first place taken
+	void showRoomRank5();             // and lost
+	void slideAside(Vec2 away, Vec2 back, float flashFor);
 	void stampOut(std::function<void()> gone);
 	void praise();
 
-	RoomPanel& _room;
+	MSG_SYNC_Room_Rank _latest{};  // what a show brings at its end, whatever began it
+	bool _leaving = false;         // the panel still shows who was there before
 	Layout *_panel = nullptr, *_reward = nullptr;
 	TextBox* _praise = nullptr;
 	Vec2 _place, _praisePlace;
-	Ptr<Skeleton> _flash;            // on the panel
-	Ptr<Skeleton> _crown, _leaving;  // on the reward while the player is first, and going out
+	Ptr<Skeleton> _flash;              // on the panel
+	Ptr<Skeleton> _crown, _lostCrown;  // on the reward while the player is first, and going out
 };

@@ -32,8 +32,8 @@ TEST_F(HubTest, HoldingTheHeadOpensTheDebugDialogueOnTestServers) {
 	g->_serverPort = server.port();
 	ASSERT_TRUE(until([] { return findScreen(TypeLayerGuiMain); }, 15));
 	stage->step(240);
-	EXPECT_FALSE(headAsksForDebugDialogue(60));
 	EXPECT_TRUE(headAsksForDebugDialogue(200));
+	EXPECT_FALSE(headAsksForDebugDialogue(60));  // only the profile, which then covers the head
 }
 
 }  // namespace
