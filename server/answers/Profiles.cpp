@@ -10,10 +10,10 @@ namespace {
 constexpr std::uint32_t noProfile = 27500;
 constexpr int firstHeroStage = 70000, lastHeroStage = 79999, lastNormalStage = 8999;
 
-void add(MSG_RESP_LOOKUSERINFO& answer, const Props& part, const Tech_Effect& effects = {}) {
+void add(MSG_RESP_LOOKUSERINFO& answer, const Props& part) {
 	if (part.usedBy < 1 || answer.equipmentCount >= std::size(answer.equipment)) return;
 	answer.equipment[answer.equipmentCount++] = part;
-	answer.groupForces[part.usedBy - 1] += forceOf(part, effects);
+	answer.groupForces[part.usedBy - 1] += forceOf(part);
 }
 
 MSG_RESP_LOOKUSERINFO profileOf(const Person& person) {
@@ -53,7 +53,8 @@ MSG_RESP_LOOKUSERINFO profileOf(const Player& player) {
 	answer.bestStage = bestStage(player, 0, lastNormalStage);
 	answer.bestHeroStage = bestStage(player, firstHeroStage, lastHeroStage);
 	fillText(answer.name, player.name);
-	for (const Props& item : player.items) add(answer, item, player.effects);
+	for (const Props& item : player.items) add(answer, item);
+	for (std::uint32_t group = 1; group <= 4; ++group) answer.groupForces[group - 1] = player.force(group);
 	const MSG_RESP_REFRESHPLAYER values = player.values();
 	for (const auto& group : values.groups)
 		if (group.god.id)
