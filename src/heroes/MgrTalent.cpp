@@ -34,6 +34,11 @@ bool MgrTalent::init() {
 
 // A query may follow any other operation at once, as with a touch of a tab. What costs stars or diamonds may not: a
 // double touch pays once.
+void MgrTalent::forget() {
+	_states.clear();
+	_kingLevel = _stars = 0;
+}
+
 bool MgrTalent::ReqTalent(MSG_REQ_POTENTIAL::Operation operation, int talent) {
 	MSG_REQ_POTENTIAL request;
 	request.operation = operation;

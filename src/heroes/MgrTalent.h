@@ -29,6 +29,7 @@ struct PlayerLV {
 class MgrTalent {
 public:
 	bool init();
+	void forget();  // another player has logged in
 
 	// ---- talents. The answer to any operation brings the player's state of all, and updates an open screen.
 	bool ReqTalent(MSG_REQ_POTENTIAL::Operation, int talent = 0);

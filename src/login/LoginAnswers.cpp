@@ -1,6 +1,7 @@
 // The part of MgrLogin that hears the servers' answers, and of lost connections.
 #include "app/Global.h"
 #include "heroes/MgrGod.h"
+#include "heroes/MgrTalent.h"
 #include "hub/MgrBuilds.h"
 #include "hub/MgrTollgate.h"
 #include "hub/NewGuideManager.h"
@@ -41,6 +42,7 @@ void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 	if (player.playerId != g->_dataPlayer->playerId) {
 		g->_mgrItem->clear();
 		g->_mgrGod->clear();
+		g->_mgrTalent->forget();
 		g->_mgrTollgate->forgetPlayer();
 		g->_mgrBuilds->forget();
 		g->_newGuideManager->forget();
