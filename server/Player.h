@@ -12,7 +12,7 @@
 #include "net/messages/PlayerRecords.h"
 #include "net/messages/StageRecords.h"
 
-int forceOf(const Props& part, const Tech_Effect& = {});  // what it adds to its plane's
+int forceOf(const Props& part, const Tech_Effect& = {});  // what it adds to its plane
 
 struct Player {
 	explicit Player(std::int64_t account);  // without any item

@@ -43,7 +43,10 @@ void refreshed(const MSG_RESP_REFRESHPLAYER& player) {
 	refreshScreens(player);
 }
 
-void effectsCame(const MSG_RESP_TECHEFFECT& message) { g->_dataPlayer->techEffect = message.effects; }
+void effectsCame(const MSG_RESP_TECHEFFECT& message) {
+	g->_dataPlayer->techEffect = message.effects;
+	g->_dataPlayer->getFighterPlaneForceManager().Save();  // the planes' values change with them
+}
 
 void newsWait(const MSG_SYS_NOTIFY& news) {
 	DataPlayer& player = *g->_dataPlayer;

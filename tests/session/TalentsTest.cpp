@@ -46,6 +46,18 @@ TEST_F(Talents, bringWhatTheirRowsSay) {
 	EXPECT_EQ(g->_dataPlayer->techEffect.GetValue(EffectAttack), 0);
 }
 
+TEST_F(Talents, changeThePlaneAtOnce) {
+	const auto hitPoints = [] {
+		return g->_dataPlayer->getFighterPlaneForceManager().getFighterPlane(Group1)->fullHp();
+	};
+	const int before = hitPoints();
+	MSG_RESP_TECHEFFECT effects{};
+	effects.effects.add(EffectHp, 500);
+	server.send(bytesOf(effects));
+	ASSERT_TRUE(until([] { return g->_dataPlayer->techEffect.GetValue(EffectHp) == 500; }, 1));
+	EXPECT_EQ(hitPoints(), before * 3 / 2);
+}
+
 TEST_F(Talents, areShownWhateverTheServerSays) {
 	auto* screen = openScreen<LayerTalent>();
 	ASSERT_TRUE(screen);
