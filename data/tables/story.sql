@@ -120,6 +120,8 @@ INSERT INTO plot (id, id_tollgate_section, id_stage, id_role, what)
 
 -- ---- help talks. The first line's speaker begins, the player answers.
 
+INSERT INTO person SELECT english, 0, 204300 + type, 1100 + type FROM hero WHERE english NOT IN (SELECT who FROM person);
+
 CREATE TEMP TABLE talk (line INTEGER PRIMARY KEY, help, who, english, chinese);
 INSERT INTO talk (help, who, english, chinese) VALUES
 	-- the hub; also where a screen has no talk of its own
@@ -131,7 +133,26 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	-- the stage map
 	(33, 'Wren', 'Touch a lane to see who waits there, and what it pays.', '点一条航道，看看谁在那儿，报酬是什么。'),
 	(33, 'you', 'What is the number beside the enemy?', '敌人旁边的数字是什么？'),
-	(33, 'Wren', 'How strong you should be. Below that I start to count.', '你该有的战力。低于它，我就要开始数数了。');
+	(33, 'Wren', 'How strong you should be. Below that I start to count.', '你该有的战力。低于它，我就要开始数数了。'),
+	-- the gods' stories, by type x 1000
+	(1000, 'Aster', 'I taught forty pilots. You are the first who waves back.', '我教过四十个飞行员。你是第一个朝我挥手的。'),
+	(1000, 'you', 'The others were busy landing.', '其他人都忙着降落吧。'),
+	(2000, 'Tarn', 'I built those guns to keep everyone out. They still do.', '我造那些炮台，是为了把所有人挡在外面。它们至今尽责。'),
+	(2000, 'you', 'Could you have built them a little worse?', '当初就不能造得差一点吗？'),
+	(3000, 'Sorrel', 'I flew out to bring back the wounded. I brought back most.', '我飞出去接伤员。大多数都接回来了。'),
+	(3000, 'you', 'And who came for you?', '那谁去接你呢？'),
+	(4000, 'Ferrin', 'One shot, nine raiders. The tenth surrendered.', '一枪，九个掠袭者。第十个投降了。'),
+	(4000, 'you', 'Yesterday it was eight.', '昨天还是八个。'),
+	(5000, 'Hollis', 'Every shot is late for something. I only make it later.', '每发子弹都会迟到。我只是让它迟得更久。'),
+	(5000, 'you', 'Is that why you were never on time?', '所以你才从不准时？'),
+	(6000, 'Rowan', 'They asked me to clear a lane. I cleared the sector.', '他们让我清一条航道，我清了整个星区。'),
+	(6000, 'you', 'Was the lane in it?', '那条航道还在吗？'),
+	(7000, 'Pike', 'A letter, nine blockades, no brakes. It arrived.', '一封信，九道封锁，没有刹车。送到了。'),
+	(7000, 'you', 'What did it say?', '信里写了什么？'),
+	(8000, 'Lark', 'I sang on the open channel, so that nobody flew alone.', '我在公共频道唱歌，这样就没有人独自飞行。'),
+	(8000, 'you', 'I can still hear it, on clear nights.', '晴朗的夜里，我还能听见。'),
+	(41000, 'Morrow', 'I died out there. Then I remembered an appointment.', '我死在了外面。后来想起还有个约。'),
+	(41000, 'you', 'I hope it was worth it.', '希望那个约值得。');
 
 INSERT INTO string (id, eng, chs) SELECT 205100 + line, english, chinese FROM talk;
 INSERT INTO help (id, `explain`, help_id, text, speaker_name, speaker_icon, option)

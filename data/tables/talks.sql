@@ -1,5 +1,5 @@
--- What the gods say when they are talked to: his line, the player's answer. A touch on the first opens the exchange of spare
--- Dart parts for one of his own, on the second that of his chips.
+-- What the gods offer once they have told their stories, and the player's answer. A touch on the first opens the exchange of
+-- spare Dart parts for one of his own, on the second that of his chips.
 
 CREATE TEMP TABLE offer (type INTEGER PRIMARY KEY, line, chinese_line, answer, chinese_answer);
 INSERT INTO offer VALUES
@@ -25,5 +25,5 @@ INSERT INTO offer VALUES
 INSERT INTO string (id, eng, chs)
 	SELECT 204700 + type, line, chinese_line FROM offer UNION ALL SELECT 204800 + type, answer, chinese_answer FROM offer;
 INSERT INTO help (id, `explain`, help_id, text, speaker_name, speaker_icon, option)
-	SELECT 1000 * type + 1, '', 1000 * type, 204700 + type, 204300 + type, 1100 + type, 51 FROM offer
-	UNION ALL SELECT 1000 * type + 2, '', 1000 * type, 204800 + type, 1700001, 1401, 52 FROM offer;
+	SELECT 1000 * type + 3, '', 1000 * type, 204700 + type, 204300 + type, 1100 + type, 51 FROM offer
+	UNION ALL SELECT 1000 * type + 4, '', 1000 * type, 204800 + type, 1700001, 1401, 52 FROM offer;
