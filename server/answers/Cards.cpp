@@ -23,7 +23,8 @@ constexpr struct Card {
 
 std::uint32_t sell(Client& to, const MSG_REQ_BUYMONEY& request) {
 	Player& player = to.player;
-	const Card* card = std::ranges::find(cards, request.goods, &Card::goods);
+	const std::uint32_t goods = request.goods;
+	const Card* card = std::ranges::find(cards, goods, &Card::goods);
 	if (request.kind != PurchaseGodCard || card == std::end(cards) || player.god(card->goods)) return notSold;
 	if (player.*card->currency < card->price)
 		return card->currency == &Player::diamond ? notEnoughDiamonds : notEnoughHonour;
