@@ -1,6 +1,7 @@
 #include "heroes/MgrPlayerInfo.h"
 
 #include <algorithm>
+#include <cstring>
 #include <iterator>
 
 #include "app/Global.h"
@@ -41,7 +42,7 @@ void MgrPlayerInfo::processRespFindPlayerInfo(const MSG_RESP_LOOKUSERINFO& answe
 	_info.head = answer.head;
 	_info.vip = answer.vip;
 	_info.force = answer.force;
-	std::copy(std::begin(answer.groupForces), std::end(answer.groupForces), _info.groupForces.begin());
+	std::memcpy(_info.groupForces.data(), answer.groupForces, sizeof answer.groupForces);
 	_info.bestStage = answer.bestStage;
 	_info.bestHeroStage = answer.bestHeroStage;
 	_info.equipment = rowsOf(answer, answer.equipment, answer.equipmentCount);
