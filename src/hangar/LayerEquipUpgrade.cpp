@@ -249,6 +249,7 @@ void LayerEquipUpgrade::fillMaterialList(const std::vector<int>& ids) {
 		sum += food->getItemLevelTotalExp();
 		gain = g->_mgrVip->CalcEffect(sum, EffectExperience);
 	}
+	_chosen = _materials;  // without those that it doesn't need
 	_cost = static_cast<int>(static_cast<float>(std::min(_fullNeed, sum)) * g->_mgrConst->real(goldOfPoint, 0));
 	setCostMoney(_cost);
 	setGainTotalExp(gain);

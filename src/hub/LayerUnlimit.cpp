@@ -35,6 +35,7 @@ void LayerUnlimit::onEnter() {
 	_root = addLayout("UI_Endless.json");
 	_root->pos = {0, -93};  // below the hub's banner
 	_pages = &_root->ui<Pages>("PageView_Backpack");
+	_goOn = _root->ui<TextBox>("Label_Function").text();
 	_pages->onTurned([this](Pages*) { turned(); });
 	_root->ui<Widget>("Label_Tip").visible = g->_mgrUnlimit->getDataFriends().empty();
 	_root->ui<Button>("Panel_Button_Return>Button_Return").onClick([this] {
@@ -116,6 +117,7 @@ void LayerUnlimit::initFriend() {
 	endless.setHelperIconID(0);
 	showRandomDis();
 	_root->ui<TextBox>("Label_InterfaceName").set(text(11002));
+	_root->ui<TextBox>("Label_Function").set(_goOn);
 	_root->ui<Widget>("Label_Tip").visible = endless.getDataFriends().empty();
 	_root->ui<TextBox>("Label_PageNumber").set(format("%d/%d", {endless.getCurPage(), endless.getTotalPage()}));
 

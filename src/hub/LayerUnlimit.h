@@ -2,6 +2,8 @@
 // the screen and fill each of the two steps.
 #pragma once
 
+#include <string>
+
 #include "app/frame/LayerBase.h"
 #include "login/AnswerWait.h"
 
@@ -37,6 +39,7 @@ private:
 	Layout* _root = nullptr;
 	Pages* _pages = nullptr;
 	Step _step = Helpers;
+	std::string _goOn;  // the button's text before the last step
 	int _askedPage = 0;
 	Ptr<Widget> _chosen;  // the mark on the helper's row; null: nobody
 	AnswerWait _answer;
