@@ -6,6 +6,7 @@
 #include <set>
 #include <vector>
 
+#include "content/readTable.h"
 #include "player/Item_Hero.h"
 
 struct MSG_RESP_REFRESHGOD;
@@ -33,12 +34,6 @@ public:
 	std::vector<int> GetGroupChipList(int id) const;  // he, and for whose chips his can be exchanged
 
 private:
-	template <class Row>
-	static const Row* findRow(const std::map<int, Row>& rows, int id) {
-		const auto found = rows.find(id);
-		return found == rows.end() ? nullptr : &found->second;
-	}
-
 	std::map<int, Item_Hero> _gods, _templates;   // by id
 	std::map<int, Item_Clip> _chips, _chipTypes;  // by item type
 	std::map<int, std::set<int>> _partners;       // of each member of a group, the others
