@@ -134,8 +134,7 @@ void LayerGuiMain::onEnter() {
 	askForBosses();
 	comeFromFight();
 	g->_mgrTask->refreshTaskStack();  // tasks that were finished in a fight
-	LayerTip::ShowRewardDialog();
-	_news.nextNotice();  // those that came meanwhile
+	_news.nextNotice();               // those that came meanwhile
 	_news.nextLine();
 }
 
@@ -276,6 +275,17 @@ bool LayerGuiMain::showsStageMap() const {
 	return map && map->visible;
 }
 
+bool LayerGuiMain::isInFront() const {
+	constexpr TypeLayer overlays[] = {TypeLayerPOPNotes, TypeLayerNotifyUI, TypeLayerTip};
+	const auto shown = [](TypeLayer id) {
+		const LayerBase* screen = findScreen(id);
+		return screen && screen->visible;
+	};
+	return visible && !showsStageMap() && !shown(TypeLayerLoadRes) && !shown(TypeLayerBusy) &&
+	       std::ranges::all_of(g->_mgrActiveView->activeViews(),
+	                           [&](int id) { return std::ranges::count(overlays, id) > 0; });
+}
+
 LayerTollgate* LayerGuiMain::CheckLayerTollgate() {
 	if (Node* map = _root->child(stageMapTag)) return dynamic_cast<LayerTollgate*>(map);
 	LayerTollgate* map = LayerTollgate::create();
@@ -371,6 +381,7 @@ void LayerGuiMain::everySecond() {
 	countDown();
 	tipGoFight();
 	tellRankChange();
+	LayerTip::ShowRewardDialog();
 	_city.step();
 }
 

@@ -10,7 +10,10 @@
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
+#include "events/LayerActiveReward.h"
 #include "events/LayerRewardConfirmBox.h"
+#include "events/LayerSignReward.h"
+#include "events/LayerTask.h"
 #include "fightui/LayerBuyBombs.h"
 #include "fightui/LayerCrash.h"
 #include "fightui/LayerFightResLoader.h"
@@ -67,6 +70,9 @@ const ScreenTable hubScreens = {
     screen<LayerConnect>(),
     screen<LayerBindAccount>(),
     screen<LayerRewardConfirmBox>(),
+    screen<LayerTask>(),
+    screen<LayerActiveReward>(),
+    screen<LayerSignReward>(),
     screen<LayerBuyDiamond>(),
     screen<LayerPlayerChoose>(),
     screen<LayerCardShow>(),
