@@ -37,6 +37,7 @@ constexpr struct {
     {"endlessBest", &Player::endlessBest},
     {"weekPlace", &Player::weekPlace},
     {"weekGold", &Player::weekGold},
+    {"day", &Player::signIn},
 };
 
 constexpr int actionMax = 100, actionSeconds = 300;  // until one more point has come back
@@ -105,6 +106,7 @@ Player nova() {
 	player.give(120011, 3);
 	for (const int part : {302001, 402001, 502001, 602001}) player.give(part).usedBy = 2;
 	player.welcome(10101, 10).garrisonGroup = 1;
+	player.deeds.add(GodMet, 1);
 	return player;
 }
 
@@ -191,6 +193,16 @@ MSG_RESP_JOIN_STAGE Player::join(int section, bool sweep) {
 	answer.battleId = joined.battle;
 	answer.fightForce = force();
 	return answer;
+}
+
+void Player::beginDay(int on) {
+	constexpr int signIns = 7;
+	const bool first = !date;
+	date = on;
+	if (first) return;
+	deeds.beginDay();
+	buyActionNum = 0;
+	signIn = signedIn % signIns + 1;
 }
 
 bool Player::regainAction() {

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "Tasks.h"
 #include "net/messages/CityRecords.h"
 #include "net/messages/GodRecords.h"
 #include "net/messages/ItemRecords.h"
@@ -69,6 +70,13 @@ struct Player {
 		int forSale = 3, sold = 0;  // chests beside those that were won
 		int chests = 0;             // that were opened
 	} run;                          // the last one
+
+	// ---- day by day
+	Deeds deeds;
+	int date = 0;           // the day that he is in, since 1970; 0: none yet
+	int signIn = 0;         // the sign-in that the next login brings, 1 to 7; 0: he has had today's
+	int signedIn = 1;       // the last one
+	void beginDay(int on);  // what is counted by the day begins anew
 
 	// What was paid for last in a fight.
 	struct {

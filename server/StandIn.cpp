@@ -3,6 +3,7 @@
 #include <poll.h>
 
 #include "Signatures.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "net/messages/LoginRecords.h"
 #include "net/messages/TaskRecords.h"
@@ -15,9 +16,23 @@ void StandIn::pass() {
 		while (const auto message = client.connection.take()) hear(client, *message);
 	}
 	_clients.remove_if([](const Client& client) { return !client.connection.open(); });
+	followCalendar();
 	if (player.regainAction()) sendValues();
 	for (Client& client : _clients)
 		if (client.known && !client.gamePort) room.pass(client);
+}
+
+// A day begins at midnight where the players live.
+void StandIn::followCalendar() {
+	constexpr int hoursAhead = 8, hour = 3600;
+	const int today = static_cast<int>((eng::wallSeconds() + hoursAhead * hour) / (24 * hour)) + _daysAhead;
+	if (player.date == today) return;
+	player.beginDay(today);
+	for (Client& client : _clients) {
+		if (!client.known || client.gamePort) continue;
+		did(client, DayPlayed);
+		client.send(player.values());
+	}
 }
 
 void StandIn::wait(int ms) const {
@@ -51,7 +66,10 @@ void StandIn::changePlayer(const MsgHead& request) {
 	if (account == player.account) return;
 	const auto [known, isNew] = _others.try_emplace(account, newPlayer(account));
 	Player& other = known->second;
-	if (isNew) other.guideStep = guideOfNewPlayers;
+	if (isNew) {
+		other.guideStep = guideOfNewPlayers;
+		other.signIn = signInOfNewPlayers;
+	}
 	if (fieldText(login.signedKey) != other.loginKey) return;
 	_others.insert_or_assign(player.account, player);
 	player = other;
@@ -73,6 +91,12 @@ void StandIn::sendValues() {
 void StandIn::sendCity() {
 	for (Client& client : _clients) {
 		if (client.known && !client.gamePort) client.send(player.cityInfo());
+	}
+}
+
+void StandIn::sendNews() {
+	for (Client& client : _clients) {
+		if (client.known && !client.gamePort) ::sendNews(client);
 	}
 }
 

@@ -21,10 +21,13 @@ public:
 
 	Player player = nova();  // who plays now
 	Room room;
-	int guideOfNewPlayers = 0;  // the node at which it begins; 0: none
-	void sendValues();          // tells the game what has changed about the player
-	void sendCity();            // and about the city
+	int guideOfNewPlayers = 0;   // the node at which it begins; 0: none
+	int signInOfNewPlayers = 0;  // 1: their first login brings the first day's reward; 0: they have had it
+	void sendValues();           // tells the game what has changed about the player
+	void sendCity();             // and about the city
 	void finishTasks(const std::vector<int>& ids);
+	void sendNews();
+	void tomorrow() { ++_daysAhead; }  // the next day begins
 
 	std::vector<std::string> requests;  // all that have come, in whole; a test may clear them
 
@@ -46,6 +49,9 @@ private:
 	Listener _login, _game;
 	std::list<Client> _clients;
 	std::map<std::int64_t, Player> _others;  // by account
+	void followCalendar();
+
+	int _daysAhead = 0;
 	std::set<std::uint16_t> _silent;
 	std::map<std::uint16_t, std::uint32_t> _refused;  // with these results
 };

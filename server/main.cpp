@@ -7,6 +7,7 @@ int main() {
 	StandIn server;
 	server.player = newPlayer();
 	server.player.guideStep = server.guideOfNewPlayers = 1;
+	server.player.signIn = server.signInOfNewPlayers = 1;
 	if (!server.listening()) {
 		std::perror("The stand-in server cannot listen");
 		return 1;

@@ -50,8 +50,10 @@ void logIn(Client& to, const MSG_LOGIN& login) {
 	to.send(player.state());
 	to.send(player.cityInfo());
 	to.send(player.effectSums());
+	signIn(to);
 	sendBackpack(to);
 	sendGods(to);
+	sendNews(to);
 }
 
 void comeBack(Client& to, const MSG_RELOGIN& login) {

@@ -176,6 +176,7 @@ void LayerActiveReward::updatePageView() {
 	for (std::size_t i = 0; i < tasks.size(); ++i) {
 		if (i % tasksOfPage == 0) {
 			List* page = List::create(_pages->size());
+			page->name = "LIST_VIEW";
 			page->spacing = 8;
 			_pages->insert(page);
 		}

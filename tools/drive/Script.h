@@ -7,6 +7,7 @@
 //	set item 12 501002 level 20 group 1 the player's item of this id and type; also: count, exp, lock
 //	set god 30101 level 10 group 1      a god of the player's, and the plane group that he flies with
 //	set stage 1001 stars 3              which the player has won
+//	set task 1001 3                     how far the player has come with it, by its id
 //	set city 12                         the level of the player's city
 //	set const 1190 300                  content, for the next start; also: set version 1.2.3
 //	set row item_type 501001 lev_limit 5
@@ -49,6 +50,7 @@
 //	server drop                         its connections; also: down, up (as it was before all of these), silent 10036,
 //	                                    refuse 10571 1011, finish 1 50002 (tasks)
 //	server push 10105 size 17 u8@16 2   a message of these fields; also by its bytes: server send HEXBYTES
+//	server tomorrow                     the next day begins
 //	server room 3                       the next endless run has a room with so many others
 //	shot task.png
 //	film boss.png every 0.5 for 8       one picture with a strip of moments, to see how things move; with "flying" behind
