@@ -5,12 +5,15 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/utils/uiText.h"
 #include "content/DB_BaseItem.h"
 #include "content/MgrConst.h"
 #include "content/readTable.h"
+#include "events/LayerShop.h"
 #include "heroes/LayerCardShow.h"
 #include "hub/LayerTollgate.h"
 #include "hub/MgrBuilds.h"
+#include "java/Channel.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MgrNetMsg.h"
 #include "net/messages/CardRecords.h"
@@ -22,6 +25,8 @@
 #include "pvp/fleetNews.h"
 
 namespace {
+
+constexpr int packList = 341842, sellPack = 493826;  // messages to the Java side
 
 // ---- purchases: the screens that need theirs for more than a tip add it here
 
@@ -54,7 +59,9 @@ void paid(const MSG_RESP_OPENQUEU& answer) {
 void cardPaid(const MSG_RESP_BUYMONEY& answer) {
 	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
 	if (answer.result != 0) return LayerTip::OpenDialog(purchaseFailed);
-	if (answer.kind == PurchaseGodCard) g->_mgrShop->godCardBought();
+	if (answer.kind == PurchaseGodCard) return g->_mgrShop->godCardBought();
+	LayerTip::OpenDialog(bought);
+	if (auto* shop = findScreen<LayerShop>()) shop->setBuyResult(true);
 }
 
 // ---- codes that bring a reward
@@ -127,6 +134,29 @@ const InfoVipEffect* MgrShop::getVipEffect(int cardType) const { return findRow(
 bool MgrShop::checkResource(int amount, int type) {
 	const DataResources& has = g->_dataPlayer->getDataResource();
 	return (type == 1 && has.diamond >= amount) || (type == 2 && has.gold >= amount);
+}
+
+// ---- diamonds for money
+
+void MgrShop::getPayItemList() const { SendMessageToJava(packList, {}); }
+
+// Records joined by "|": id, name, diamonds, bonus diamonds, badge, type, price.
+void MgrShop::setHttpData(const std::string& list) {
+	constexpr std::size_t fields = 7;
+	clearShopProps();
+	for (const std::string& record : uiGlobalStringSplit(list, "|")) {
+		const std::vector<std::string> field = uiGlobalStringSplit(record, ",");
+		if (field.size() < fields) continue;
+		const auto number = [&field](int i) { return std::atoi(field[i].c_str()); };
+		addQvItem(
+		    {number(0), field[1], number(2), number(3), number(5), number(4), std::strtof(field[6].c_str(), nullptr)});
+	}
+	if (auto* shop = findScreen<LayerShop>()) shop->onShowPayList();
+}
+
+void MgrShop::pay(int packId) const {
+	SendMessageToJava(sellPack,
+	                  {{"id", std::to_string(packId)}, {"qorid", g->_dataPlayer->getQorId()}, {"serverid", "1"}});
 }
 
 void MgrShop::buyGodCard(int id) {

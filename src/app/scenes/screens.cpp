@@ -11,6 +11,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
 #include "events/LayerRewardConfirmBox.h"
+#include "events/LayerShop.h"
 #include "fightui/LayerBuyBombs.h"
 #include "fightui/LayerCrash.h"
 #include "fightui/LayerFightResLoader.h"
@@ -68,6 +69,7 @@ const ScreenTable hubScreens = {
     screen<LayerBindAccount>(),
     screen<LayerRewardConfirmBox>(),
     screen<LayerBuyDiamond>(),
+    screen<LayerShop>(),
     screen<LayerPlayerChoose>(),
     screen<LayerCardShow>(),
     screen<LayerPlayerInfo>(),
