@@ -42,6 +42,7 @@ private:
 	void hear(Client&, const std::string& message);
 	void changePlayer(const MsgHead& login);
 	void credit(const store::Purchase&);
+	void startCard(int id);
 
 	Listener _login, _game;
 	std::list<Client> _clients;

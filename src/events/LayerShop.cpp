@@ -49,6 +49,7 @@ const char* badgeOf(int flag) {
 void LayerShop::onEnter() {
 	LayerBase::onEnter();
 	_root = addLayout("UI_Buy.json");
+	_root->pos = {0, -93};  // below the hub's banner
 	_list = &_root->ui<List>("Panel_BottomFrame>ListView_Backpack");
 	auto& goods = _root->ui<Button>("Panel_BottomFrame>Button_Gold");
 	auto& pages = _root->ui<Button>("Panel_BottomFrame>Button_FreeDiamond");

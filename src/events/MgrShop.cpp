@@ -10,6 +10,7 @@
 #include "content/MgrConst.h"
 #include "content/readTable.h"
 #include "events/LayerShop.h"
+#include "events/LayerVip.h"
 #include "heroes/LayerCardShow.h"
 #include "hub/LayerTollgate.h"
 #include "hub/MgrBuilds.h"
@@ -19,6 +20,7 @@
 #include "net/messages/CardRecords.h"
 #include "net/messages/PaidAction.h"
 #include "net/messages/SettingRecords.h"
+#include "net/messages/VipRecords.h"
 #include "player/DataPlayer.h"
 #include "pvp/MgrBossBuild.h"
 #include "pvp/MgrPVPBoss.h"
@@ -64,6 +66,14 @@ void cardPaid(const MSG_RESP_BUYMONEY& answer) {
 	if (auto* shop = findScreen<LayerShop>()) shop->setBuyResult(true);
 }
 
+void vipRewarded(const MSG_RESP_VIP_REWARD& answer) {
+	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
+	auto* levels = findScreen<LayerVip>();
+	if (!levels) return;
+	levels->showRewardConfirmBox(g->_dataPlayer->vipLevel);
+	levels->showWaiting();
+}
+
 // ---- codes that bring a reward
 
 constexpr int codeInvalid = 1038, codeRedeemed = 1037;
@@ -94,6 +104,7 @@ bool MgrShop::init() {
 	g->_mgrMsgProcess->handle(paid);
 	g->_mgrMsgProcess->handle(cardPaid);
 	g->_mgrMsgProcess->handle(redeemed);
+	g->_mgrMsgProcess->handle(vipRewarded);
 
 	readTable(
 	    "SELECT `id`,`explain`,`shoptype`,`itemtype`,`num`,`price_type`,`price`,`price_old`,`is_random` FROM `shop`",
