@@ -14,6 +14,7 @@
 #include "pvp/MgrBossBuild.h"
 #include "pvp/MgrPVPBoss.h"
 #include "pvp/MgrPVPBossView.h"
+#include "social/MgrMail.h"
 
 namespace {
 
@@ -46,6 +47,7 @@ void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 		g->_mgrTollgate->forgetPlayer();
 		g->_mgrBuilds->forget();
 		g->_newGuideManager->forget();
+		g->_mgrMail->forget();
 	}
 	g->_dataPlayer->initUserInfo(player);
 	g->_mgrLogin->resp_MSG_LOGIN_USERINFO(player);
