@@ -44,6 +44,8 @@
 #include "hub/StageFriends.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
+#include "social/LayerChat.h"
+#include "social/LayerVoice.h"
 
 namespace {
 
@@ -69,6 +71,8 @@ const ScreenTable hubScreens = {
     screen<LayerPlayerChoose>(),
     screen<LayerCardShow>(),
     screen<LayerPlayerInfo>(),
+    screen<LayerChat>(),
+    screen<LayerVoice>(),
     screen<LayerTalent>(),
     screen<LayerCompose>(),
     screen<LayerMaterialInfo>(),
