@@ -44,6 +44,7 @@
 #include "hub/StageFriends.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
+#include "social/LayerRank.h"
 
 namespace {
 
@@ -97,6 +98,7 @@ const ScreenTable hubScreens = {
     screen<LayerCabin>(),
     screen<LayerCabinPVPRemind>(),
     screen<LayerGameEnd>(),
+    screen<LayerRank>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),
 #endif
