@@ -45,6 +45,7 @@
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
 #include "social/LayerRank.h"
+#include "social/union/LayerUnionMain.h"
 
 namespace {
 
@@ -71,6 +72,7 @@ const ScreenTable hubScreens = {
     screen<LayerCardShow>(),
     screen<LayerPlayerInfo>(),
     screen<LayerTalent>(),
+    screen<LayerUnionMain>(),
     screen<LayerCompose>(),
     screen<LayerMaterialInfo>(),
     screen<LayerAssemblyMessage>(),
