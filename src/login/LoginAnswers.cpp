@@ -17,6 +17,7 @@
 #include "pvp/MgrPVPBossView.h"
 #include "social/MgrChat.h"
 #include "social/MgrMail.h"
+#include "social/MgrUnion.h"
 
 namespace {
 
@@ -40,6 +41,7 @@ void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 		g->_mgrTalent->forget();
 		g->_mgrTollgate->forgetPlayer();
 		g->_mgrBuilds->forget();
+		g->_mgrUnion->forget();
 		g->_newGuideManager->forget();
 		g->_mgrMail->forget();
 		g->_mgrChat->forget();

@@ -46,6 +46,8 @@
 #include "login/LayerNotice.h"
 #include "social/LayerChat.h"
 #include "social/LayerVoice.h"
+#include "social/LayerRank.h"
+#include "social/union/LayerUnionMain.h"
 
 namespace {
 
@@ -74,6 +76,7 @@ const ScreenTable hubScreens = {
     screen<LayerChat>(),
     screen<LayerVoice>(),
     screen<LayerTalent>(),
+    screen<LayerUnionMain>(),
     screen<LayerCompose>(),
     screen<LayerMaterialInfo>(),
     screen<LayerAssemblyMessage>(),
@@ -101,6 +104,7 @@ const ScreenTable hubScreens = {
     screen<LayerCabin>(),
     screen<LayerCabinPVPRemind>(),
     screen<LayerGameEnd>(),
+    screen<LayerRank>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),
 #endif
