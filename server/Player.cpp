@@ -183,6 +183,12 @@ int Player::force(std::uint32_t group) const {
 
 int Player::force() const { return std::max({force(1), force(2), force(3), force(4)}); }
 
+std::uint32_t Player::bestFighter() const {
+	const auto best = std::ranges::find_if(
+	    items, [&](auto& item) { return item.typeId / 100000 == EquipFighter && force(item.usedBy) == force(); });
+	return best == items.end() ? 0 : best->typeId;
+}
+
 MSG_RESP_JOIN_STAGE Player::join(int section, bool sweep) {
 	joined = {joined.battle + 1, section, sweep, {}, 0};
 	MSG_RESP_JOIN_STAGE answer{};

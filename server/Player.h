@@ -53,6 +53,7 @@ struct Player {
 	God& welcome(std::uint32_t id, int level = 1);  // makes him as his id says
 	int force(std::uint32_t group) const;  // of the plane in this group: its attack, and a fifth of its hit points
 	int force() const;                     // of the strongest plane
+	std::uint32_t bestFighter() const;     // its type; 0: he has none
 
 	// The stage that was joined last. It is paid once: whoever asks again gets the same answer.
 	struct {
@@ -74,6 +75,13 @@ struct Player {
 		int forSale = 3, sold = 0;  // chests beside those that were won
 		int chests = 0;             // that were opened
 	} run;                          // the last one
+
+	// ---- the world ranking
+	struct {
+		std::vector<std::uint32_t> players;  // ids, the best first; empty until somebody asks
+		std::int64_t paidUntil = 0;
+		int honour = 0;  // that his places have earned him, and he hasn't heard of
+	} worldRank;
 
 	// What was paid for last in a fight.
 	struct {

@@ -18,6 +18,7 @@
 #include "net/messages/SettingRecords.h"
 #include "player/DataPlayer.h"
 #include "pvp/MgrPVPBoss.h"
+#include "social/union/LayerUnionMain.h"
 
 namespace {
 
@@ -37,6 +38,9 @@ void paid(const MSG_RESP_OPENQUEU& answer) {
 	if (map && answer.kind == PaidAction::stageAttempts) map->goTimeLimitExtendFun();
 	auto* cards = findScreen<LayerCardShow>();
 	if (cards && (answer.kind == PaidAction::chest || answer.kind == PaidAction::largeChest)) cards->showReward();
+	auto* unions = findScreen<LayerUnionMain>();
+	if (unions && answer.kind == PaidAction::moreDonations) unions->doNateLimitTimeFun();
+	if (unions && answer.kind == PaidAction::moreAttacks) unions->doGlaxyLimitTimeFun();
 	g->_mgrBuilds->RespRepair(answer.kind);
 }
 

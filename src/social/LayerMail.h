@@ -7,4 +7,5 @@ class LayerMail : public ScreenOf<LayerMail, TypeLayerMail> {
 public:
 	void loadListView(int /*kind*/) {}
 	void refreshContent() {}
+	void doPlayVoiceAction(bool /*on*/) {}  // a voice is being played
 };

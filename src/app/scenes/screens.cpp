@@ -44,6 +44,10 @@
 #include "hub/StageFriends.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
+#include "social/LayerChat.h"
+#include "social/LayerVoice.h"
+#include "social/LayerRank.h"
+#include "social/union/LayerUnionMain.h"
 
 namespace {
 
@@ -69,7 +73,10 @@ const ScreenTable hubScreens = {
     screen<LayerPlayerChoose>(),
     screen<LayerCardShow>(),
     screen<LayerPlayerInfo>(),
+    screen<LayerChat>(),
+    screen<LayerVoice>(),
     screen<LayerTalent>(),
+    screen<LayerUnionMain>(),
     screen<LayerCompose>(),
     screen<LayerMaterialInfo>(),
     screen<LayerAssemblyMessage>(),
@@ -97,6 +104,7 @@ const ScreenTable hubScreens = {
     screen<LayerCabin>(),
     screen<LayerCabinPVPRemind>(),
     screen<LayerGameEnd>(),
+    screen<LayerRank>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),
 #endif
