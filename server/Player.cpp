@@ -213,6 +213,15 @@ bool Player::regainAction() {
 	return false;
 }
 
+bool Player::beginDay() {
+	constexpr std::int64_t hour = 3600, hoursAhead = 8;  // of the time by which the content counts days
+	const std::int64_t today = (eng::wallSeconds() + hoursAhead * hour) / (24 * hour);
+	if (std::exchange(_day, today) == today) return false;
+	actionGot = assGold = 0;
+	friends.beginDay();
+	return true;
+}
+
 template <class Record>
 void Player::fill(Record& record) const {
 	record.headIcon = static_cast<std::int8_t>(head);
@@ -227,6 +236,7 @@ void Player::fill(Record& record) const {
 	record.guideStep = static_cast<std::int16_t>(guideStep);
 	record.sweepCards = sweepCards;
 	record.rechargeTotal = recharge;
+	record.actionGot = static_cast<std::uint16_t>(actionGot);
 	record.forces = force();
 	for (std::uint32_t i = 0; i < 4; ++i) {
 		record.groups[i].group = i + 1;
@@ -259,6 +269,14 @@ MSG_RESP_REFRESHPLAYER Player::values() const {
 	record.actionTime = _nextPoint ? static_cast<std::uint32_t>(_nextPoint - eng::wallSeconds()) : 0;
 	record.unionId = unionId;
 	record.activityId = activityId;
+	record.assGold = assGold;
+	return record;
+}
+
+MSG_SYS_NOTIFY Player::news() const {
+	MSG_SYS_NOTIFY record{};
+	record.friends = static_cast<std::int8_t>(std::min<std::size_t>(friends.requests.size(), 100));
+	record.mail = static_cast<std::int8_t>(std::min(mails.unread(), 100));
 	return record;
 }
 

@@ -6,6 +6,8 @@
 #include <string>
 #include <vector>
 
+#include "Friends.h"
+#include "Mailbox.h"
 #include "net/messages/CityRecords.h"
 #include "net/messages/GodRecords.h"
 #include "net/messages/ItemRecords.h"
@@ -36,6 +38,9 @@ struct Player {
 	std::set<std::uint32_t> collected;  // types of equipment that he has ever owned
 	std::map<std::uint32_t, God> gods;  // by type
 	unsigned exchanges = 0;             // with them
+	Friends friends;
+	Mailbox mails;
+	int actionGot = 0, assGold = 0;  // from friends today: action points, and gold for helping them
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 
@@ -87,9 +92,11 @@ struct Player {
 	} purchase;
 
 	bool regainAction();  // as time goes by; true when a point has come back
+	bool beginDay();      // true once after each midnight, when what counts for a day begins anew
 
 	MSG_RESP_LOGIN_USERINFO state() const;   // 10005
 	MSG_RESP_REFRESHPLAYER values() const;   // 10020
+	MSG_SYS_NOTIFY news() const;             // 10302
 	MSG_RESP_TECHEFFECT effectSums() const;  // 10751
 	MSG_RESP_CITYINFO cityInfo();            // 10309, with what has risen since the last one
 	MSG_RESP_REFRESHGODCHIP chips() const;   // 10766, all that he has or has just used up
@@ -107,6 +114,7 @@ private:
 
 	int _cityTold = 0;            // the level that the game knows; 0: none yet
 	std::int64_t _nextPoint = 0;  // when the next action point comes back; 0: none is missing
+	std::int64_t _day = 0;        // since 1970; 0: he hasn't played yet
 };
 
 Player newPlayer(std::int64_t account = 1001);  // as everybody begins
