@@ -80,7 +80,10 @@ void say(StandIn& server, const Words& words, ChatType channel, int kind = 0) {
 	const auto found = std::ranges::find(people, words.at(1), &Person::name);
 	if (found == people.end()) throw std::runtime_error("nobody is called " + words[1]);
 	MSG_CHAT_MESSAGE line = lineOf(*found, channel, words.at(2), kind);
-	if (channel == ChatPrivate) line.target = static_cast<std::uint32_t>(server.player.id);
+	if (channel == ChatPrivate) {
+		line.target = static_cast<std::uint32_t>(server.player.id);
+		fillText(line.targetName, server.player.name);
+	}
 	if (server.player.chat.add(line)) server.send(line);
 	if (channel == ChatPrivate) server.sendNews();
 }
