@@ -18,6 +18,7 @@
 #include "net/messages/SettingRecords.h"
 #include "player/DataPlayer.h"
 #include "pvp/MgrPVPBoss.h"
+#include "social/MgrFriends.h"
 #include "social/union/LayerUnionMain.h"
 
 namespace {
@@ -31,7 +32,10 @@ void paid(const MSG_RESP_OPENQUEU& answer) {
 	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
 	if (answer.result != 0)
 		return LayerTip::OpenDialog(answer.result == noneLeft ? noneLeftToday : static_cast<int>(answer.result));
-	if (answer.kind == PaidAction::moreFriends) LayerTip::OpenDialog(morePlaces);
+	if (answer.kind == PaidAction::moreFriends) {
+		LayerTip::OpenDialog(morePlaces);
+		g->_mgrFriends->placesBought();
+	}
 	if (answer.kind == PaidAction::actionPoints) LayerTip::OpenDialog(bought);
 	auto* map = findScreen<LayerTollgate>();
 	if (map && answer.kind == PaidAction::sweepCards) map->refreshSweepCardNum();

@@ -16,6 +16,7 @@
 #include "pvp/MgrPVPBoss.h"
 #include "pvp/MgrPVPBossView.h"
 #include "social/MgrChat.h"
+#include "social/MgrFriends.h"
 #include "social/MgrMail.h"
 #include "social/MgrUnion.h"
 
@@ -44,6 +45,7 @@ void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 		g->_mgrUnion->forget();
 		g->_newGuideManager->forget();
 		g->_mgrMail->forget();
+		g->_mgrFriends->forget();
 		g->_mgrChat->forget();
 		g->_dataPlayer->resetVoiceData();
 	}

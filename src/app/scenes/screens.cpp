@@ -44,6 +44,9 @@
 #include "hub/StageFriends.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
+#include "social/LayerFriends.h"
+#include "social/LayerHelpFriend.h"
+#include "social/LayerMail.h"
 #include "social/LayerChat.h"
 #include "social/LayerVoice.h"
 #include "social/LayerRank.h"
@@ -101,6 +104,9 @@ const ScreenTable hubScreens = {
     screen<LayerUnlimitResult>(),
     screen<LayerUnlimitWeekRank>(),
     screen<LayerUnlimitRankUp>(),
+    screen<LayerFriends>(),
+    screen<LayerMail>(),
+    screen<LayerHelpFriend>(),
     screen<LayerCabin>(),
     screen<LayerCabinPVPRemind>(),
     screen<LayerGameEnd>(),
