@@ -35,10 +35,10 @@ constexpr std::size_t pirateParts = 3;
 
 std::string pirateText(const std::vector<std::string>& call, const RobotDataInfo& pirates) {
 	constexpr int helpWanted = 27438;
-	const auto numbers = MgrChat::getFormatModelChat(pirates.boss), reward = MgrChat::getFormatModelChat(pirates.reward);
-	return format(text(helpWanted),
-	              {numberAt(numbers, 1), 0, call[2] + "%",
-	               MgrBuilds::getRewardNameByTypeId(numberAt(reward, 0), true), numberAt(reward, 2)});
+	const auto numbers = MgrChat::getFormatModelChat(pirates.boss),
+	           reward = MgrChat::getFormatModelChat(pirates.reward);
+	return format(text(helpWanted), {numberAt(numbers, 1), 0, call[2] + "%",
+	                                 MgrBuilds::getRewardNameByTypeId(numberAt(reward, 0), true), numberAt(reward, 2)});
 }
 
 }  // namespace

@@ -16,7 +16,7 @@
 namespace {
 
 constexpr int saySomething = 28142, toName = 28147, notInUnion = 27202;
-constexpr char tick[] = "second";
+constexpr char everySecond[] = "second";
 
 constexpr struct {
 	const char* button;
@@ -55,7 +55,7 @@ void LayerChat::onEnter() {
 		g->_mgrChat->tell(MSG_REQ_CHAT::leave);
 		closeScreen(ID);
 	});
-	notice::observe(this, "chatNotificationClick", this, &LayerChat::onHeadTouchEvent);
+	notice::observe(this, "chatNotificationClick", &LayerChat::onHeadTouchEvent);
 	notice::observe(this, "NotificationHelpChat", [this](Object*) { onChatHelpEvent(); });
 
 	enterChannel(ChatWorld);
@@ -138,7 +138,7 @@ void LayerChat::send() {
 	if (words.empty()) return LayerTip::OpenDialog(saySomething);
 
 	_secondsLeft = pause;
-	every(tick, 1, [this](float) { countTime(); });
+	every(everySecond, 1, [this](float) { countTime(); });
 	if (toPartner && isPlayer(_partnerId)) return;
 	const bool sent = toPartner ? g->_mgrChat->sendChatMessage(_channel, _partnerId, _partnerName,
 	                                                           wholeCharacters(words, longestPrivate))
@@ -151,7 +151,7 @@ void LayerChat::send() {
 void LayerChat::countTime() {
 	--_secondsLeft;
 	const bool waits = _secondsLeft > 0;
-	if (!waits) stopTimer(tick);
+	if (!waits) stopTimer(everySecond);
 	_room->ui<Button>("Chat_Send").visible = !waits;
 	auto& left = _room->ui<TextBox>("Label_39");
 	left.visible = waits;

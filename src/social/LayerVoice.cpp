@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr char recorder[] = "Panel_Information2", greeting[] = "Panel_Information4", tick[] = "second";
+constexpr char recorder[] = "Panel_Information2", greeting[] = "Panel_Information4", everySecond[] = "second";
 constexpr int inFront = 999, playbackTag = 10000;
 
 void addPlaying(Node& place, const char* figure, const char* movement, int z) {
@@ -86,7 +86,7 @@ void LayerVoice::beginRecording() {
 	addPlaying(action, "UI_Voice_Action1", "Up", 0);
 	_secondsLeft = g->_dataPlayer->longestRecording();
 	tellSecondsLeft();
-	every(tick, 1, [this](float) { onUpdate(); });
+	every(everySecond, 1, [this](float) { onUpdate(); });
 	g->_dataPlayer->startRecording();
 }
 
@@ -107,7 +107,7 @@ void LayerVoice::doSendVoice() {
 }
 
 void LayerVoice::doClose() {
-	stopTimer(tick);
+	stopTimer(everySecond);
 	closeScreen(ID);
 }
 

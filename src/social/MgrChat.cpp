@@ -13,6 +13,7 @@
 #include "net/MsgReader.h"
 #include "player/DataPlayer.h"
 #include "social/LayerChat.h"
+#include "social/MgrUnion.h"
 
 namespace {
 
@@ -32,6 +33,12 @@ std::string godNotice(const std::string& player, int id) {
 	constexpr int joined = 28136;
 	const DB_God_Item* god = DB_TableList::getInstance().gods.FindItem(id);
 	return god ? format(text(joined), {text(god->name), player, id % 1000 / 100, id % 10}) : "";
+}
+
+std::string galaxyNotice(const std::string& player, int id) {
+	constexpr int conquered = 28140;
+	const GlaxyData* galaxy = g->_mgrUnion->getDataByGlaxyId(id);
+	return galaxy ? format(text(conquered), {player, text(galaxy->name)}) : "";
 }
 
 std::string pirateNotice(const std::string& player, int id) {
@@ -151,7 +158,7 @@ std::string MgrChat::getModelStr(const MSG_CHAT_MESSAGE& line) {
 		case 3: return format(text(28137), {parts[0]});
 		case 4: return format(text(28138), {parts[0], number});
 		case 5: return format(text(28139), {parts[0], parts[1], parts[2]});
-		case 6: return "";  // a galaxy, of which nothing is known yet
+		case 6: return galaxyNotice(parts[0], number);
 		case 7: return format(text(28141), {parts[0]});
 		case 11: return pirateNotice(parts[0], number);
 		default: return words;

@@ -34,8 +34,7 @@ void resultCame(const MSG_RESP_VOICECHAT_RESULT& answer) {
 	constexpr int voiceSent = 28209, mostVoices = 1329;
 	std::string told;
 	switch (answer.result) {
-		case Answer::greetingKept:
-			g->_mgrPlayerInfo->keepsGreeting(); [[fallthrough]];
+		case Answer::greetingKept: g->_mgrPlayerInfo->keepsGreeting(); [[fallthrough]];
 		case Answer::sent: told = g->_mgrString->findById(voiceSent); break;
 		case Answer::refused: told = g->_mgrString->findById(Answer::refused); break;
 		case Answer::tooMany:

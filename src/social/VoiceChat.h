@@ -40,7 +40,7 @@ public:
 
 	// ---- voices as they come, a packet at a time
 	void Server_RespVoiceChat(const MSG_RESP_VOICE&);
-	void Server_RespVoiceMySelft(const MSG_RESP_VOICE&);  // a greeting
+	void Server_RespVoiceMySelft(const MSG_RESP_VOICE&);               // a greeting
 	int getCurVoiceMailAutoID() const { return _curVoiceMailAutoId; }  // being fetched
 	void setCurVoiceMailAutoID(int id) { _curVoiceMailAutoId = id; }
 	const T_USER_VOICECHAT_LIST* GetUserVoiceMsg(std::int64_t sender) const;  // null: he has sent none
@@ -56,7 +56,7 @@ private:
 	void fetchNextMail();
 
 	int _voiceFriendId = 0, _curVoiceMailAutoId = 0;
-	enum { idle, recording, awaited } _recording = idle;  // awaited: it has ended, and is still to come back
+	enum { idle, recording, awaited } _recording = idle;    // awaited: it has ended, and is still to come back
 	std::map<std::int64_t, T_USER_VOICECHAT_LIST> _voices;  // by sender
 	std::deque<int> _mailsToFetch;                          // the first one is under way
 	std::int64_t _askedAt = 0;                              // for that one, by the steady clock

@@ -10,7 +10,7 @@ inline constexpr std::size_t VOICE_NAME = 32, VOICE_CHUNK = 984;
 struct MSG_REQ_VOICE : Message<MSG_REQ_VOICE, 10303> {
 	std::uint32_t serial = 0;  // one more with each packet of the run
 	std::uint32_t sender = 0, target = 0;
-	std::uint16_t length = 0;            // of the chunk
+	std::uint16_t length = 0;           // of the chunk
 	std::uint8_t count = 0, index = 0;  // of the message's packets, and which this is, from 1 on
 	std::uint8_t gap = 0;
 	char chunk[VOICE_CHUNK] = {};
