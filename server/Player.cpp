@@ -277,6 +277,7 @@ MSG_SYS_NOTIFY Player::news() const {
 	MSG_SYS_NOTIFY record{};
 	record.friends = static_cast<std::int8_t>(std::min<std::size_t>(friends.requests.size(), 100));
 	record.mail = static_cast<std::int8_t>(std::min(mails.unread(), 100));
+	record.chat = static_cast<std::int8_t>(std::min(chat.unread(), 100));
 	return record;
 }
 

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "Chat.h"
 #include "Friends.h"
 #include "Mailbox.h"
 #include "net/messages/CityRecords.h"
@@ -40,6 +41,12 @@ struct Player {
 	unsigned exchanges = 0;             // with them
 	Friends friends;
 	Mailbox mails;
+	Chat chat;
+	struct {
+		std::string greeting;                // that others can hear; empty: he has recorded none
+		std::map<int, std::string> ofMails;  // by the mail's id
+		std::string coming;                  // that he is just sending, with his name before it
+	} voices;
 	int actionGot = 0, assGold = 0;  // from friends today: action points, and gold for helping them
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value

@@ -20,8 +20,11 @@ void StandIn::pass() {
 	_clients.remove_if([](const Client& client) { return !client.connection.open(); });
 	if (player.beginDay() | player.regainAction()) sendValues();
 	if (lively) letFriendsWrite();
-	for (Client& client : _clients)
-		if (client.known && !client.gamePort) room.pass(client);
+	for (Client& client : _clients) {
+		if (!client.known || client.gamePort) continue;
+		room.pass(client);
+		player.chat.pass(client, lively);
+	}
 }
 
 void StandIn::wait(int ms) const {

@@ -1,8 +1,10 @@
 #include "ServerWords.h"
 
+#include <algorithm>
 #include <map>
 
 #include "Fields.h"
+#include "People.h"
 #include "net/MsgReader.h"
 #include "net/messages/ChatRecords.h"
 
@@ -73,13 +75,14 @@ void setCity(StandIn& server, const std::string& level) {
 	server.sendCity();
 }
 
-// A line in the world's channel.
-void say(StandIn& server, const Words& words) {
-	MSG_CHAT_MESSAGE line;
-	line.channel = 1;
-	fillText(line.senderName, words.at(1));
-	fillText(line.text, words.at(2));
-	server.send(line);
+// "Mara hi"
+void say(StandIn& server, const Words& words, ChatType channel, int kind = 0) {
+	const auto found = std::ranges::find(people, words.at(1), &Person::name);
+	if (found == people.end()) throw std::runtime_error("nobody is called " + words[1]);
+	MSG_CHAT_MESSAGE line = lineOf(*found, channel, words.at(2), kind);
+	if (channel == ChatPrivate) line.target = static_cast<std::uint32_t>(server.player.id);
+	if (server.player.chat.add(line)) server.send(line);
+	if (channel == ChatPrivate) server.sendNews();
 }
 
 }  // namespace
@@ -105,7 +108,10 @@ void tellServer(StandIn& server, const Words& words) {
 	    {"refuse",
 	     [](StandIn& server, const Words& words) { server.refuse(id(words), numberOf<std::uint32_t>(words.at(2))); }},
 	    {"finish", finishTasks},
-	    {"say", say},
+	    {"say", [](StandIn& server, const Words& words) { say(server, words, ChatWorld); }},
+	    {"whisper", [](StandIn& server, const Words& words) { say(server, words, ChatPrivate); }},
+	    {"call",
+	     [](StandIn& server, const Words& words) { say(server, words, ChatPrivate, numberOf<int>(words.at(3))); }},
 	    {"room", [](StandIn& server, const Words& words) { server.room.order(numberOf<int>(words.at(1))); }},
 	    {"push",
 	     [](StandIn& server, const Words& words) {
