@@ -16,6 +16,7 @@
 #include "pvp/MgrPVPBoss.h"
 #include "pvp/MgrPVPBossView.h"
 #include "social/MgrChat.h"
+#include "social/MgrFriends.h"
 #include "social/MgrMail.h"
 #include "social/MgrUnion.h"
 
@@ -38,12 +39,15 @@ void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 	if (player.playerId != g->_dataPlayer->playerId) {
 		g->_mgrItem->clear();
 		g->_mgrGod->clear();
+		g->_mgrPVPBoss->clear();
+		g->_mgrBossBuild->clear();
 		g->_mgrTalent->forget();
 		g->_mgrTollgate->forgetPlayer();
 		g->_mgrBuilds->forget();
 		g->_mgrUnion->forget();
 		g->_newGuideManager->forget();
 		g->_mgrMail->forget();
+		g->_mgrFriends->forget();
 		g->_mgrChat->forget();
 		g->_dataPlayer->resetVoiceData();
 	}

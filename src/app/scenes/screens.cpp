@@ -10,6 +10,7 @@
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
+#include "events/LayerRewardConfirmBox.h"
 #include "fightui/LayerBuyBombs.h"
 #include "fightui/LayerCrash.h"
 #include "fightui/LayerFightResLoader.h"
@@ -44,6 +45,9 @@
 #include "hub/StageFriends.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
+#include "social/LayerFriends.h"
+#include "social/LayerHelpFriend.h"
+#include "social/LayerMail.h"
 #include "social/LayerChat.h"
 #include "social/LayerVoice.h"
 #include "social/LayerRank.h"
@@ -69,6 +73,7 @@ const ScreenTable hubScreens = {
     screen<LayerMessageBoxSingle>(),
     screen<LayerConnect>(),
     screen<LayerBindAccount>(),
+    screen<LayerRewardConfirmBox>(),
     screen<LayerBuyDiamond>(),
     screen<LayerPlayerChoose>(),
     screen<LayerCardShow>(),
@@ -101,6 +106,9 @@ const ScreenTable hubScreens = {
     screen<LayerUnlimitResult>(),
     screen<LayerUnlimitWeekRank>(),
     screen<LayerUnlimitRankUp>(),
+    screen<LayerFriends>(),
+    screen<LayerMail>(),
+    screen<LayerHelpFriend>(),
     screen<LayerCabin>(),
     screen<LayerCabinPVPRemind>(),
     screen<LayerGameEnd>(),
