@@ -12,6 +12,7 @@ namespace {
 
 constexpr int experienceOf[] = {5000, 15000, 40000, 100000, 100000};  // by level; the content has the same numbers
 constexpr int lastLevel = std::size(experienceOf);
+constexpr int secondsOfWar = 2100;
 
 // Techs, as the content tells them: each further level of the union from `first` on brings a step more.
 constexpr struct {
@@ -47,6 +48,14 @@ void Union::setPosition(std::uint32_t player, Position position) {
 void Union::tell(std::uint32_t kind, const std::string& first, const std::string& second, const std::string& third,
                  int galaxy, int value, int flag) {
 	news.insert(news.begin(), {eng::wallSeconds(), kind, first, second, third, galaxy, value, flag});
+}
+
+void Union::endWars() {
+	std::erase_if(wars, [this](const auto& war) {
+		const bool over = eng::wallSeconds() - war.second >= secondsOfWar;
+		if (over) relations.erase(war.first);
+		return over;
+	});
 }
 
 void Union::gain(int points) {
@@ -133,6 +142,11 @@ Union& Unions::found(Player& player) {
 		    person.force > 6000)
 			one.requests.push_back(person.id);
 	join(player, id, Union::leader);
+	if (const Union* neighbour = find(1)) {
+		constexpr std::uint32_t asks = 0;
+		one.relations[neighbour->id] = AllyRank::asksForFriendship;
+		one.tell(asks, neighbour->name);
+	}
 	return one;
 }
 

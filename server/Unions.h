@@ -43,6 +43,7 @@ struct Union {
 	void tell(std::uint32_t kind, const std::string& first, const std::string& second = "",
 	          const std::string& third = "", int galaxy = 0, int value = 0, int flag = 0);
 	void setPosition(std::uint32_t player, Position);  // a new leader leaves the old one a plain member
+	void endWars();                                    // that have lasted long enough
 	void gain(int points);                             // experience, by which it rises
 };
 
@@ -62,7 +63,7 @@ public:
 	// Tells the game what has changed by a union: the player's values, and what its techs bring him.
 	void tellPlayer(Client&);
 	bool refreshTechs(Player&);  // true when their effects have changed
-	void pass(Client&);  // as time goes by
+	void pass(Client&);          // as time goes by
 
 	struct {
 		int unionId = 0;  // that thinks about taking the player

@@ -62,6 +62,7 @@ std::vector<AllyRank> rowsOf(Client& to, const MSG_REQ_ALLYRANK& request) {
 	                                              {Request::enemies, AllyRank::atWar},
 	                                              {Request::requests, AllyRank::asksForFriendship}};
 	Union* own = to.unions.of(to.player);
+	if (own) own->endWars();
 	const auto mode = wanted.find(request.kind);
 	std::vector<AllyRank> rows;
 	for (const auto& [id, one] : to.unions.all) {
@@ -290,6 +291,43 @@ void operate(Client& to, const MSG_REQ_ALLYMEMBER_OPER& request) {
 	to.send(answer);
 }
 
+// ---- between unions. Who is asked for friendship agrees at once.
+
+int relate(Client& to, const MSG_REQ_ALLYUNION_OPER& request) {
+	using Request = MSG_REQ_ALLYUNION_OPER;
+	constexpr int atWar = -12, friends = -15, notNow = -7;
+	constexpr std::uint32_t newFriend = 16, newWar = 1, friendshipEnds = 2;
+	Union* own = manages(to, Union::leader);
+	if (!own) return notAllowed;
+	const Union* other = to.unions.find(request.targetUnion);
+	if (!other || other == own) return unknown;
+	own->endWars();
+	const auto known = own->relations.find(other->id);
+	const AllyRank::Mode before = known == own->relations.end() ? AllyRank::any : known->second;
+	if (before == AllyRank::atWar) return atWar;
+
+	if (request.operation == Request::refuse) {
+		if (before == AllyRank::any) return notNow;
+		if (before == AllyRank::friendly) own->tell(friendshipEnds, other->name);
+		own->relations.erase(other->id);
+		return 0;
+	}
+	if (before == AllyRank::friendly) return friends;
+	if (request.operation == Request::agree && before != AllyRank::asksForFriendship) return notNow;
+	const bool war = request.operation == Request::declareWar;
+	if (war) own->wars[other->id] = eng::wallSeconds();
+	own->relations[other->id] = war ? AllyRank::atWar : AllyRank::friendly;
+	own->tell(war ? newWar : newFriend, other->name);
+	return 0;
+}
+
+void relateUnions(Client& to, const MSG_REQ_ALLYUNION_OPER& request) {
+	MSG_RESP_ALLYUNION_OPER answer{};
+	answer.operation = request.operation;
+	answer.result = relate(to, request);
+	to.send(answer);
+}
+
 void refuseDetails(Client& to, std::uint32_t result) {
 	MSG_RESP_ALLY_INFO answer{};
 	answer.unionId = static_cast<std::int32_t>(result);
@@ -308,4 +346,5 @@ const AnswerTable unionAnswers = {
     on(sendMembers),
     on(sendRequests),
     on(operate, refusal<MSG_RESP_ALLYMEMBER_OPER>),
+    on(relateUnions, refusal<MSG_RESP_ALLYUNION_OPER>),
 };
