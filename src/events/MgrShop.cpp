@@ -20,6 +20,7 @@
 #include "pvp/MgrBossBuild.h"
 #include "pvp/MgrPVPBoss.h"
 #include "pvp/fleetNews.h"
+#include "social/union/LayerUnionMain.h"
 
 namespace {
 
@@ -39,6 +40,9 @@ void tellScreens(const MSG_RESP_OPENQUEU& answer) {
 	if (map && answer.kind == PaidAction::stageAttempts) map->goTimeLimitExtendFun();
 	auto* cards = findScreen<LayerCardShow>();
 	if (cards && (answer.kind == PaidAction::chest || answer.kind == PaidAction::largeChest)) cards->showReward();
+	auto* unions = findScreen<LayerUnionMain>();
+	if (unions && answer.kind == PaidAction::moreDonations) unions->doNateLimitTimeFun();
+	if (unions && answer.kind == PaidAction::moreAttacks) unions->doGlaxyLimitTimeFun();
 	g->_mgrBuilds->RespRepair(answer.kind);
 	if (answer.kind == PaidAction::engineer) {
 		g->_mgrBossBuild->removeQueueById(static_cast<int>(answer.target));

@@ -14,6 +14,7 @@
 #include "pvp/MgrBossBuild.h"
 #include "pvp/MgrPVPBoss.h"
 #include "pvp/MgrPVPBossView.h"
+#include "social/MgrUnion.h"
 
 namespace {
 
@@ -47,6 +48,7 @@ void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 		g->_mgrTalent->forget();
 		g->_mgrTollgate->forgetPlayer();
 		g->_mgrBuilds->forget();
+		g->_mgrUnion->forget();
 		g->_newGuideManager->forget();
 	}
 	g->_dataPlayer->initUserInfo(player);

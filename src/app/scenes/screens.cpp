@@ -45,6 +45,7 @@
 #include "hub/StageFriends.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
+#include "social/union/LayerUnionMain.h"
 
 namespace {
 
@@ -72,6 +73,7 @@ const ScreenTable hubScreens = {
     screen<LayerCardShow>(),
     screen<LayerPlayerInfo>(),
     screen<LayerTalent>(),
+    screen<LayerUnionMain>(),
     screen<LayerCompose>(),
     screen<LayerMaterialInfo>(),
     screen<LayerAssemblyMessage>(),
