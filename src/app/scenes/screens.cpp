@@ -44,6 +44,7 @@
 #include "hub/StageFriends.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
+#include "pvp/LayerPVPEmail.h"
 
 namespace {
 
@@ -58,6 +59,7 @@ ScreenTable::value_type screen() {
 // clang-format off
 const ScreenTable hubScreens = {
     screen<LayerPOPNotes>(),
+    screen<LayerPVPEmail>(),
     screen<LayerNotifyUI>(),
     screen<LayerNotice>(),
     screen<LayerExtendMessageBox>(),
