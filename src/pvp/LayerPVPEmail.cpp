@@ -61,13 +61,15 @@ std::string LayerPVPEmail::tell(const EmailContent& mail, const PvpContent& repo
 		if (lost.type == energyType) energy += lost.count;
 		if (lost.type != itemType) continue;
 		anyItem = true;
-		if (const InfoItem* item = g->_mgrItem->queryItemTypeById(lost.item)) items += g->_mgrString->findById(item->name);
+		if (const InfoItem* item = g->_mgrItem->queryItemTypeById(lost.item))
+			items += g->_mgrString->findById(item->name);
 	}
 	const auto text = [](int id) { return g->_mgrString->findById(id); };
 	if (report.kind == unanswerable) return format(text(attackedInVain), {report.name});
 	const bool ownBase = report.involved < 1 || report.involved == static_cast<int>(g->_dataPlayer->playerId);
 	if (!ownBase) return format(text(raidedAnother), {report.name});
-	return anyItem ? format(text(tookItems), {report.name, energy, items}) : format(text(tookEnergy), {report.name, energy});
+	return anyItem ? format(text(tookItems), {report.name, energy, items})
+	               : format(text(tookEnergy), {report.name, energy});
 }
 
 void LayerPVPEmail::offerAnswers(Layout& row, const EmailContent& mail) {
