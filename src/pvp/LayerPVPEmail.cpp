@@ -26,11 +26,11 @@ void LayerPVPEmail::onEnter() {
 void LayerPVPEmail::addHelpButton() {
 	auto* help = Button::create("UI/Shared_01Help.png", "UI/Shared_01Help1.png", "UI/Shared_01Help1.png");
 	help->name = "Button_Help";
-	help->pos = {_root->size().width / 2 - 150, _root->size().height / 2 - 113};
+	help->pos = {170, 455};  // from the middle
 	help->onClick([] {
 		if (auto* talk = openScreen<LayerHelpPlot>()) talk->onShow(TypeLayerPVPEmail, 0);
 	});
-	_root->add(help, 100);
+	add(help, 100);
 }
 
 void LayerPVPEmail::initPVPMailList() {
@@ -38,6 +38,7 @@ void LayerPVPEmail::initPVPMailList() {
 	if (reports.empty()) return;
 	auto& list = _root->ui<List>("Panel_BottomFrame>ListView_Backpack");
 	list.clear();
+	_root->ui<TextBox>("Panel_BottomFrame>Label_Empty").visible = false;
 	for (const auto& [id, mail] : reports | std::views::reverse) {
 		auto* row = _root->ui<Layout>("Panel_Information_1").clone<Layout>();
 		const PvpContent report = mail.GetPvpContent();

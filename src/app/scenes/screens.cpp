@@ -45,6 +45,7 @@
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
 #include "pvp/LayerPVPEmail.h"
+#include "pvp/LayerPVPPlanetBase.h"
 
 namespace {
 
@@ -60,6 +61,7 @@ ScreenTable::value_type screen() {
 const ScreenTable hubScreens = {
     screen<LayerPOPNotes>(),
     screen<LayerPVPEmail>(),
+    screen<LayerPVPPlanetBase>(),
     screen<LayerNotifyUI>(),
     screen<LayerNotice>(),
     screen<LayerExtendMessageBox>(),
