@@ -37,7 +37,7 @@ struct Answer {
 using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
     friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, cardAnswers, profileAnswers, talentAnswers,
-    exchangeAnswers;
+    exchangeAnswers, mailAnswers, rankAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {
@@ -58,6 +58,9 @@ void refusal(Client& to, std::uint32_t result) {
 
 void sendGods(Client&);                    // all of them, and their chips
 void greetGod(Client&, std::uint32_t id);  // he comes to the player, if he isn't there yet
+
+// Who wins a challenge from the world ranking stands where the beaten one stood, unless he already stands higher.
+void takePlaceOf(Player&, std::uint32_t beaten);
 
 void answer(Client&, const MsgHead& request);
 // Answers with a result other than 0, and changes nothing. False when the request is never refused.

@@ -21,9 +21,30 @@ const std::vector<Person> people = {
 };
 // clang-format on
 
+namespace {
+
+std::vector<Person> manyMore() {
+	constexpr const char* names[] = {"Ada",  "Bo",   "Cleo", "Dov",  "Edda", "Finn", "Greta", "Hugo", "Ines", "Jon",
+	                                 "Kaya", "Lars", "Mina", "Nils", "Olga", "Per",  "Quinn", "Rosa", "Sven", "Tilda"};
+	std::vector<Person> more;
+	for (const char* name : names) {
+		Person& one = more.emplace_back(people[more.size() % people.size()]);
+		one.id = 200 + static_cast<std::uint32_t>(more.size());
+		one.name = name;
+	}
+	return more;
+}
+
+}  // namespace
+
+const std::vector<Person> strangers = manyMore();
+
 const Person* findPerson(std::uint32_t id) {
-	const auto found = std::ranges::find(people, id, &Person::id);
-	return found == people.end() ? nullptr : &*found;
+	for (const auto* crowd : {&people, &strangers}) {
+		const auto found = std::ranges::find(*crowd, id, &Person::id);
+		if (found != crowd->end()) return &*found;
+	}
+	return nullptr;
 }
 
 std::vector<Props> Person::plane(std::uint32_t group) const {

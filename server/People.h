@@ -26,6 +26,7 @@ struct Person {
 	int bestScore() const { return 10 * force; }              // in the endless mode
 	std::vector<Props> plane(std::uint32_t group = 1) const;  // the first one is his best
 };
-extern const std::vector<Person> people;  // the weakest first
+extern const std::vector<Person> people;     // the weakest first
+extern const std::vector<Person> strangers;  // who only fill lists; they fly what the others fly
 
-const Person* findPerson(std::uint32_t id);  // null when there is none
+const Person* findPerson(std::uint32_t id);  // of both; null when there is none

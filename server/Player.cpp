@@ -196,6 +196,12 @@ int Player::force(std::uint32_t group) const {
 
 int Player::force() const { return std::max({force(1), force(2), force(3), force(4)}); }
 
+std::uint32_t Player::bestFighter() const {
+	const auto best = std::ranges::find_if(
+	    items, [&](auto& item) { return item.typeId / 100000 == EquipFighter && force(item.usedBy) == force(); });
+	return best == items.end() ? 0 : best->typeId;
+}
+
 MSG_RESP_JOIN_STAGE Player::join(int section, bool sweep) {
 	joined = {joined.battle + 1, section, sweep, {}, 0};
 	MSG_RESP_JOIN_STAGE answer{};
@@ -220,6 +226,15 @@ bool Player::regainAction() {
 	return false;
 }
 
+bool Player::beginDay() {
+	constexpr std::int64_t hour = 3600, hoursAhead = 8;  // of the time by which the content counts days
+	const std::int64_t today = (eng::wallSeconds() + hoursAhead * hour) / (24 * hour);
+	if (std::exchange(_day, today) == today) return false;
+	actionGot = assGold = 0;
+	friends.beginDay();
+	return true;
+}
+
 template <class Record>
 void Player::fill(Record& record) const {
 	record.headIcon = static_cast<std::int8_t>(head);
@@ -234,6 +249,7 @@ void Player::fill(Record& record) const {
 	record.guideStep = static_cast<std::int16_t>(guideStep);
 	record.sweepCards = sweepCards;
 	record.rechargeTotal = recharge;
+	record.actionGot = static_cast<std::uint16_t>(actionGot);
 	record.forces = force();
 	for (std::uint32_t i = 0; i < 4; ++i) {
 		record.groups[i].group = i + 1;
@@ -266,6 +282,14 @@ MSG_RESP_REFRESHPLAYER Player::values() const {
 	record.actionTime = _nextPoint ? static_cast<std::uint32_t>(_nextPoint - eng::wallSeconds()) : 0;
 	record.unionId = unionId;
 	record.activityId = activityId;
+	record.assGold = assGold;
+	return record;
+}
+
+MSG_SYS_NOTIFY Player::news() const {
+	MSG_SYS_NOTIFY record{};
+	record.friends = static_cast<std::int8_t>(std::min<std::size_t>(friends.requests.size(), 100));
+	record.mail = static_cast<std::int8_t>(std::min(mails.unread(), 100));
 	return record;
 }
 

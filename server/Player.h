@@ -6,6 +6,8 @@
 #include <string>
 #include <vector>
 
+#include "Friends.h"
+#include "Mailbox.h"
 #include "net/messages/BossRecords.h"
 #include "net/messages/CityRecords.h"
 #include "net/messages/GodRecords.h"
@@ -39,6 +41,9 @@ struct Player {
 	unsigned exchanges = 0;             // with them
 	std::map<int, Boss> bosses;         // by type
 	std::map<int, int> bossChips;       // how many, by item type
+	Friends friends;
+	Mailbox mails;
+	int actionGot = 0, assGold = 0;  // from friends today: action points, and gold for helping them
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 
@@ -53,6 +58,7 @@ struct Player {
 	Boss& enlist(int id, int level = 1);            // makes it as its id says
 	int force(std::uint32_t group) const;  // of the plane in this group: its attack, and a fifth of its hit points
 	int force() const;                     // of the strongest plane
+	std::uint32_t bestFighter() const;     // its type; 0: he has none
 
 	// The stage that was joined last. It is paid once: whoever asks again gets the same answer.
 	struct {
@@ -75,6 +81,13 @@ struct Player {
 		int chests = 0;             // that were opened
 	} run;                          // the last one
 
+	// ---- the world ranking
+	struct {
+		std::vector<std::uint32_t> players;  // ids, the best first; empty until somebody asks
+		std::int64_t paidUntil = 0;
+		int honour = 0;  // that his places have earned him, and he hasn't heard of
+	} worldRank;
+
 	// What was paid for last in a fight.
 	struct {
 		std::uint16_t request = 0;
@@ -84,9 +97,11 @@ struct Player {
 	} purchase;
 
 	bool regainAction();  // as time goes by; true when a point has come back
+	bool beginDay();      // true once after each midnight, when what counts for a day begins anew
 
 	MSG_RESP_LOGIN_USERINFO state() const;   // 10005
 	MSG_RESP_REFRESHPLAYER values() const;   // 10020
+	MSG_SYS_NOTIFY news() const;             // 10302
 	MSG_RESP_TECHEFFECT effectSums() const;  // 10751
 	MSG_RESP_CITYINFO cityInfo();            // 10309, with what has risen since the last one
 	MSG_RESP_BOSS_LIST fleet() const;        // 10701
@@ -105,6 +120,7 @@ private:
 
 	int _cityTold = 0;            // the level that the game knows; 0: none yet
 	std::int64_t _nextPoint = 0;  // when the next action point comes back; 0: none is missing
+	std::int64_t _day = 0;        // since 1970; 0: he hasn't played yet
 };
 
 Player newPlayer(std::int64_t account = 1001);  // as everybody begins

@@ -2,7 +2,10 @@
 
 #include <poll.h>
 
+#include <algorithm>
+
 #include "Signatures.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "net/messages/LoginRecords.h"
 #include "net/messages/TaskRecords.h"
@@ -15,7 +18,8 @@ void StandIn::pass() {
 		while (const auto message = client.connection.take()) hear(client, *message);
 	}
 	_clients.remove_if([](const Client& client) { return !client.connection.open(); });
-	if (player.regainAction()) sendValues();
+	if (player.beginDay() | player.regainAction()) sendValues();
+	if (lively) letFriendsWrite();
 	for (Client& client : _clients)
 		if (client.known && !client.gamePort) room.pass(client);
 }
@@ -74,6 +78,23 @@ void StandIn::sendCity() {
 	for (Client& client : _clients) {
 		if (client.known && !client.gamePort) client.send(player.cityInfo());
 	}
+}
+
+void StandIn::sendNews() {
+	for (Client& client : _clients) {
+		if (client.known && !client.gamePort) client.send(player.news());
+	}
+}
+
+// One a minute while somebody plays.
+void StandIn::letFriendsWrite() {
+	constexpr int pause = 60;
+	const auto plays = [](const Client& client) { return client.known && !client.gamePort; };
+	const std::int64_t now = eng::wallSeconds();
+	if (now < _nextMail || std::ranges::none_of(_clients, plays)) return;
+	const bool first = _nextMail == 0;
+	_nextMail = now + pause;
+	if (!first && player.friends.nextMail(player.mails, player.force())) sendNews();
 }
 
 void StandIn::finishTasks(const std::vector<int>& ids) {

@@ -43,6 +43,7 @@ void buy(Client& to, const PaidAction& request) {
 		return;
 	}
 	player.diamond -= price;
+	if (request.kind == PaidAction::moreFriends) player.friends.places += 5;
 	if (request.kind == PaidAction::actionPoints) {
 		player.action = 100;
 		++player.buyActionNum;

@@ -91,6 +91,7 @@ void setAtServer(StandIn& server, const Words& words) {
 	if (what == "item") return setItem(server, words);
 	if (what == "god") return setGod(server, words);
 	if (what == "stage") return setStage(server, words);
+	if (what == "friends") return server.player.friends.fill(numberOf<int>(words.at(1)));
 	throw std::runtime_error("there is no " + what + " to set");
 }
 

@@ -47,6 +47,13 @@
 #include "login/LayerNotice.h"
 #include "pvp/LayerPVPEmail.h"
 #include "pvp/LayerPVPPlanetBase.h"
+#include "social/LayerChat.h"
+#include "social/LayerFriends.h"
+#include "social/LayerHelpFriend.h"
+#include "social/LayerMail.h"
+#include "social/LayerRank.h"
+#include "social/LayerVoice.h"
+#include "social/union/LayerUnionMain.h"
 
 namespace {
 
@@ -75,7 +82,10 @@ const ScreenTable hubScreens = {
     screen<LayerPlayerChoose>(),
     screen<LayerCardShow>(),
     screen<LayerPlayerInfo>(),
+    screen<LayerChat>(),
+    screen<LayerVoice>(),
     screen<LayerTalent>(),
+    screen<LayerUnionMain>(),
     screen<LayerCompose>(),
     screen<LayerMaterialInfo>(),
     screen<LayerAssemblyMessage>(),
@@ -100,9 +110,13 @@ const ScreenTable hubScreens = {
     screen<LayerUnlimitResult>(),
     screen<LayerUnlimitWeekRank>(),
     screen<LayerUnlimitRankUp>(),
+    screen<LayerFriends>(),
+    screen<LayerMail>(),
+    screen<LayerHelpFriend>(),
     screen<LayerCabin>(),
     screen<LayerCabinPVPRemind>(),
     screen<LayerGameEnd>(),
+    screen<LayerRank>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),
 #endif

@@ -15,7 +15,10 @@ struct PaidAction : Message<PaidAction, 10021> {
 		repairArmory = 8,
 		repairHall = 9,
 		stageAttempts = 11,
-		chest = 51,  // the card showcase shows what was in it
+		moreChallenges = 13,  // of the ranking
+		moreDonations = 15,   // to the union
+		moreAttacks = 16,     // on galaxies
+		chest = 51,           // the card showcase shows what was in it
 		largeChest = 52
 	};
 
