@@ -44,6 +44,10 @@
 #include "hub/StageFriends.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
+#include "pvp/LayerEnemyPlanetBase.h"
+#include "pvp/LayerPVPBattleTokenDesc.h"
+#include "pvp/LayerPVPResult.h"
+#include "pvp/LayerPirate.h"
 
 namespace {
 
@@ -96,6 +100,10 @@ const ScreenTable hubScreens = {
     screen<LayerUnlimitRankUp>(),
     screen<LayerCabin>(),
     screen<LayerCabinPVPRemind>(),
+    screen<LayerEnemyPlanetBase>(),
+    screen<LayerPVPBattleTokenDesc>(),
+    screen<LayerPVPResult>(),
+    screen<LayerPirate>(),
     screen<LayerGameEnd>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),
