@@ -159,7 +159,7 @@ void LayerEnemyPlanetBase::showAniEnemyProfile() {
 		box.ui<TextBox>("Label_Num").set(text);
 	}
 	toggleUIFrame(true);
-	play(_line, "Ani_HudEnergyBlueLine", _root->ui<Layout>("Panel_LineBase"), {320, 620}, "Open", Skeleton::complete,
+	play(_line, "Ani_HudEnergyBlueLine", _root->ui<Layout>("Panel_LineBase"), {320, 950}, "Open", Skeleton::complete,
 	     &LayerEnemyPlanetBase::showEnemyBases);
 }
 
@@ -171,7 +171,7 @@ void LayerEnemyPlanetBase::showEnemyBases() {
 	head.onClick([this] { onShowEnemy(); });
 	player.visible = true;
 	renderEBossNames(true);
-	play(_bases, "Ani_EnemyBase_Planets", _root->ui<Layout>("Panel_EBase"), {320, 620}, "Animation1",
+	play(_bases, "Ani_EnemyBase_Planets", _root->ui<Layout>("Panel_EBase"), {}, "Animation1",
 	     Skeleton::complete, &LayerEnemyPlanetBase::basesShown);
 }
 

@@ -21,7 +21,7 @@
 namespace {
 
 constexpr int stars = 6;
-constexpr char tick[] = "pirates";
+constexpr char countdown[] = "pirates";
 
 const std::string& text(int id) { return g->_mgrString->findById(id); }
 
@@ -113,7 +113,7 @@ void LayerPirate::showPirate(const RobotDataInfo& pirate) {
 
 	_seconds = static_cast<int>(g->_mgrBuilds->pirates.endsAt - wallSeconds());
 	fight.ui<TextBox>("Label_Time").visible = fight.ui<TextBox>("Label_Txt").visible = false;
-	every(tick, 1, [this](float) { countDown(); });
+	every(countdown, 1, [this](float) { countDown(); });
 }
 
 // Each star stands for 12000, a half one for half of it.
@@ -148,7 +148,7 @@ void LayerPirate::countDown() {
 	auto& left = _root->ui<TextBox>("Panel_Fight>Label_Time");
 	left.visible = _seconds > 0;
 	if (_seconds > 0) return left.set(DLStringHelper::getTimeHMSBySeconds(--_seconds));
-	stopTimer(tick);
+	stopTimer(countdown);
 	_root->ui<TextBox>("Panel_Fight>Label_Txt").visible = g->_mgrBuilds->pirates.state == PiratesGone;
 }
 

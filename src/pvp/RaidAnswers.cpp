@@ -107,7 +107,7 @@ void refused(const MSG_RESP_JOIN_PVP& answer) {
 	}
 }
 
-void joined(const MSG_RESP_JOIN_PVP& answer) {
+void mayJoin(const MSG_RESP_JOIN_PVP& answer) {
 	if (answer.result != success && answer.result != guideOpponent) return refused(answer);
 	MgrBattlePVP& raid = *g->_mgrBattlePVP;
 	raid.joined(answer);
@@ -116,13 +116,13 @@ void joined(const MSG_RESP_JOIN_PVP& answer) {
 	if (answer.result == guideOpponent) MgrMsgProcess::tellGuide(answer);
 }
 
-void fightMayBegin(const MSG_RESP_PVP_BATTLE& answer) {
+void mayFight(const MSG_RESP_PVP_BATTLE& answer) {
 	g->_mgrBattlePVP->processRespPVPBattle(answer);
 	g->_mgrBattlePVP->setLastTime(answer.seconds);
 	tellFleet(answer);
 }
 
-void over(const MSG_RESP_QUIT_PVP& answer) {
+void hasEnded(const MSG_RESP_QUIT_PVP& answer) {
 	g->_mgrBattlePVP->over(answer);
 	MgrMsgProcess::tellGuide(answer);
 }
@@ -130,8 +130,8 @@ void over(const MSG_RESP_QUIT_PVP& answer) {
 }  // namespace
 
 bool MgrBattlePVP::init() {
-	g->_mgrMsgProcess->handle(joined);
-	g->_mgrMsgProcess->handle(fightMayBegin);
-	g->_mgrMsgProcess->handle(over);
+	g->_mgrMsgProcess->handle(mayJoin);
+	g->_mgrMsgProcess->handle(mayFight);
+	g->_mgrMsgProcess->handle(hasEnded);
 	return true;
 }
