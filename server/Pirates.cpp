@@ -10,9 +10,7 @@ namespace {
 constexpr int secondsHere = 1800;
 
 // From which level of the city on they send whom.
-constexpr struct {
-	int city, boss, level, skills;
-} crews[] = {{0, 2001, 6, 1}, {8, 3002, 12, 2}, {11, 2002, 20, 2}};
+constexpr struct { int city, boss, level, skills; } crews[] = {{0, 2001, 6, 1}, {8, 3002, 12, 2}, {11, 2002, 20, 2}};
 
 }  // namespace
 

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "Pirates.h"
+#include "net/messages/BossRecords.h"
 #include "net/messages/CityRecords.h"
 #include "net/messages/GodRecords.h"
 #include "net/messages/ItemRecords.h"
@@ -37,6 +38,8 @@ struct Player {
 	std::set<std::uint32_t> collected;  // types of equipment that he has ever owned
 	std::map<std::uint32_t, God> gods;  // by type
 	unsigned exchanges = 0;             // with them
+	std::map<int, Boss> bosses;         // by type
+	std::map<int, int> bossChips;       // how many, by item type
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 
@@ -47,6 +50,8 @@ struct Player {
 	std::vector<Props> equip(Props&, std::uint32_t group);
 	God* god(std::uint32_t id);                     // of the same type; null: he hasn't come yet
 	God& welcome(std::uint32_t id, int level = 1);  // makes him as his id says
+	Boss* boss(int id);                             // of the same type; null: he has none
+	Boss& enlist(int id, int level = 1);            // makes it as its id says
 	int force(std::uint32_t group) const;  // of the plane in this group: its attack, and a fifth of its hit points
 	int force() const;                     // of the strongest plane
 
@@ -62,18 +67,18 @@ struct Player {
 	std::map<int, int> victories;                       // in each stage, by section id
 
 	// ---- raids
-	int tokens = 10;   // each victory costs one
-	int armoury = 5;   // what damage has left of its levels
+	int tokens = 10;     // each victory costs one
+	int armoury = 5;     // what damage has left of its levels
 	bool regainRaids();  // tokens and the armoury, as time goes by; true when there is something new
 	struct {
 		int kind = 0;
-		std::int32_t enemy = 0;  // whom the player saw last: another player, or the pirates' raid; 0: nobody yet
-		int searches = 0;        // since the last victory
-		int bought = 0;          // attempts, today
-		std::int32_t battle = 0;  // no number comes twice; 0: none has begun
-		std::int32_t prize = 0;   // the chip that he has chosen
-		bool beaten = false;      // the boss, as a signed report says
-		std::string settled;      // the answer; empty until the fight has ended
+		std::int32_t enemy = 0;     // whom the player saw last: another player, or the pirates' raid; 0: nobody yet
+		int searches = 0;           // since the last victory
+		int bought = 0;             // attempts, today
+		std::int32_t battle = 0;    // no number comes twice; 0: none has begun
+		std::int32_t prize = 0;     // the chip that he has chosen
+		bool beaten = false;        // the boss, as a signed report says
+		std::string settled;        // the answer; empty until the fight has ended
 		std::map<int, int> wished;  // how often each god's chip was the prize of a victory
 	} raid;
 	Pirates pirates;
@@ -102,6 +107,7 @@ struct Player {
 	MSG_RESP_REFRESHPLAYER values() const;   // 10020
 	MSG_RESP_TECHEFFECT effectSums() const;  // 10751
 	MSG_RESP_CITYINFO cityInfo();            // 10309, with what has risen since the last one
+	MSG_RESP_BOSS_LIST fleet() const;        // 10701
 	MSG_RESP_REFRESHGODCHIP chips() const;   // 10766, all that he has or has just used up
 	static MSG_RESP_REFRESHPROPS changes(const std::vector<Props>&,
 	                                     PropsChange::Operation = PropsChange::modify);  // 10575, without chips
@@ -115,8 +121,8 @@ private:
 	template <class Record>
 	void fill(Record&) const;  // what both records hold
 
-	int _cityTold = 0;            // the level that the game knows; 0: none yet
-	std::int64_t _nextPoint = 0;  // when the next action point comes back; 0: none is missing
+	int _cityTold = 0;                              // the level that the game knows; 0: none yet
+	std::int64_t _nextPoint = 0;                    // when the next action point comes back; 0: none is missing
 	std::int64_t _nextToken = 0, _nextArmoury = 0;  // likewise
 };
 

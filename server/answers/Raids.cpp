@@ -140,7 +140,8 @@ void hear(Client& to, const MSG_REQ_SYNC_PVP_BATTLE& report) {
 
 void giveChip(Client& to, MSG_RESP_QUIT_PVP& answer) {
 	Player& player = to.player;
-	const auto* prize = std::ranges::find(prizes, player.raid.prize - chipOfGod, [](const auto& one) { return one.god; });
+	const auto* prize =
+	    std::ranges::find(prizes, player.raid.prize - chipOfGod, [](const auto& one) { return one.god; });
 	if (prize == std::end(prizes) || ++player.raid.wished[prize->god] % prize->raids) return;
 	answer.item = player.raid.prize;
 	player.give(player.raid.prize);

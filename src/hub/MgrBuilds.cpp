@@ -19,6 +19,7 @@
 #include "player/DataPlayer.h"
 #include "pvp/LayerPirate.h"
 #include "pvp/MgrBattlePVP.h"
+#include "pvp/MgrPVPBoss.h"
 
 namespace {
 
@@ -101,7 +102,10 @@ void MgrBuilds::askForHelp(int kind, const std::string& text, int tip) {
 }
 
 void MgrBuilds::ReqBaseEnergy() { g->_mgrNetMsg->sendMsg(GatherEnergy()); }
-void MgrBuilds::ReqBaseBossUpLevel(int bossId) { g->_mgrNetMsg->sendMsg(RaiseBoss(bossId)); }
+void MgrBuilds::ReqBaseBossUpLevel(int bossId) {
+	g->_mgrPVPBoss->raising = bossId;
+	g->_mgrNetMsg->sendMsg(RaiseBoss(bossId));
+}
 
 // ---- the buildings
 

@@ -171,8 +171,8 @@ void LayerEnemyPlanetBase::showEnemyBases() {
 	head.onClick([this] { onShowEnemy(); });
 	player.visible = true;
 	renderEBossNames(true);
-	play(_bases, "Ani_EnemyBase_Planets", _root->ui<Layout>("Panel_EBase"), {}, "Animation1",
-	     Skeleton::complete, &LayerEnemyPlanetBase::basesShown);
+	play(_bases, "Ani_EnemyBase_Planets", _root->ui<Layout>("Panel_EBase"), {}, "Animation1", Skeleton::complete,
+	     &LayerEnemyPlanetBase::basesShown);
 }
 
 void LayerEnemyPlanetBase::basesShown() {
