@@ -59,6 +59,9 @@ void noteAnswer(Player& player, std::uint32_t enemy, EmailContent::Flags done) {
 		if (report.target == static_cast<std::int32_t>(enemy)) player.mails.find(report.id)->flags |= done;
 }
 
+// As the game reckons it from the content.
+int repairCost(const Boss& boss) { return static_cast<int>(boss.damage * (fullMight(boss) * 0.01f)); }
+
 void repairBosses(Player& player, int seconds) {
 	for (auto& [type, boss] : player.bosses) {
 		boss.repairSeconds = std::max<std::int64_t>(boss.repairSeconds - seconds, 0);

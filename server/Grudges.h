@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <map>
 
+#include "net/messages/BossRecords.h"
 #include "net/messages/MailRecords.h"
 
 struct Person;
@@ -22,5 +23,6 @@ private:
 void raidPlayer(Player&, const Person&);
 // The player has done this about his reports of that enemy.
 void noteAnswer(Player&, std::uint32_t enemy, EmailContent::Flags);
+int repairCost(const Boss&);  // energy
 // Damaged bosses repair themselves.
 void repairBosses(Player&, int seconds);

@@ -38,8 +38,6 @@ MSG_RESP_BOSSBUILD_LIST Planets::list(const Player& player) {
 		row.boss = planet.bossType ? player.bosses.at(planet.bossType).id : 0;
 		row.seconds = cycle - secondsOf(planet);
 	}
-	for (std::int8_t id = 1; id <= static_cast<int>(_busyUntil.size()); ++id)
-		if (const int left = secondsLeft(id)) record.queues[record.queueCount++] = {id, {}, left};
 	return record;
 }
 
@@ -56,26 +54,4 @@ int Planets::gather(const Player& player, int which) {
 		planet.since = eng::wallSeconds();
 	}
 	return energy;
-}
-
-// ---- engineers
-
-int Planets::engineersOf(const Player& player) { return 2 + (player.vip >= 3) + (player.vip >= 5) + (player.vip >= 7); }
-
-bool Planets::engage(const Player& player, int seconds) {
-	for (int id = 1; id <= engineersOf(player); ++id) {
-		if (secondsLeft(id)) continue;
-		_busyUntil[id - 1] = eng::wallSeconds() + seconds;
-		return true;
-	}
-	return false;
-}
-
-int Planets::secondsLeft(int engineer) const {
-	if (engineer < 1 || engineer > static_cast<int>(_busyUntil.size())) return 0;
-	return static_cast<int>(std::max<std::int64_t>(_busyUntil[engineer - 1] - eng::wallSeconds(), 0));
-}
-
-void Planets::release(int engineer) {
-	if (secondsLeft(engineer)) _busyUntil[engineer - 1] = 0;
 }

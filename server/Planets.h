@@ -1,5 +1,4 @@
-// A player's planets: the bosses that guard them, what they produce while he is away, the chips that wait there, and the
-// engineers who raise his bosses.
+// A player's planets: the bosses that guard them, what they produce while he is away, and the chips that wait there.
 #pragma once
 
 #include <array>
@@ -12,16 +11,11 @@ struct Player;
 
 class Planets {
 public:
-	MSG_RESP_BOSSBUILD_LIST list(const Player&);  // 10703
+	MSG_RESP_BOSSBUILD_LIST list(const Player&);  // 10703, without the engineers
 	// The energy of a planet, or of all with 0. Production begins anew.
 	int gather(const Player&, int planet);
 
 	std::vector<int> chips;  // item types of those that raids have left there
-
-	static int engineersOf(const Player&);
-	bool engage(const Player&, int seconds);  // false: all are busy
-	int secondsLeft(int engineer) const;      // they count from 1; 0: he is free, or there is none such
-	void release(int engineer);
 
 private:
 	struct Planet {
@@ -32,5 +26,4 @@ private:
 	static std::int64_t secondsOf(const Planet&);
 
 	std::array<Planet, 5> _planets;
-	std::array<std::int64_t, 5> _busyUntil{};
 };

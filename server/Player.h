@@ -7,7 +7,10 @@
 #include <vector>
 
 #include "Friends.h"
+#include "Grudges.h"
 #include "Mailbox.h"
+#include "Pirates.h"
+#include "Planets.h"
 #include "net/messages/BossRecords.h"
 #include "net/messages/CityRecords.h"
 #include "net/messages/GodRecords.h"
@@ -41,6 +44,8 @@ struct Player {
 	unsigned exchanges = 0;             // with them
 	std::map<int, Boss> bosses;         // by type
 	std::map<int, int> bossChips;       // how many, by item type
+	Planets planets;
+	Grudges grudges;
 	Friends friends;
 	Mailbox mails;
 	int actionGot = 0, assGold = 0;  // from friends today: action points, and gold for helping them
@@ -58,6 +63,7 @@ struct Player {
 	Boss& enlist(int id, int level = 1);            // makes it as its id says
 	int force(std::uint32_t group) const;  // of the plane in this group: its attack, and a fifth of its hit points
 	int force() const;                     // of the strongest plane
+	int energyStore() const;               // how much he can keep
 	std::uint32_t bestFighter() const;     // its type; 0: he has none
 
 	// The stage that was joined last. It is paid once: whoever asks again gets the same answer.
@@ -70,6 +76,25 @@ struct Player {
 	} joined;
 	MSG_RESP_JOIN_STAGE join(int section, bool sweep);  // 10205: the next battle, open to the player or not
 	std::map<int, int> victories;                       // in each stage, by section id
+
+	// ---- raids
+	int tokens = 10;          // each victory costs one
+	int armoury = 5;          // what damage has left of its levels
+	int armouryCost() const;  // energy that makes it whole
+	void mendArmoury();
+	bool regainRaids();  // tokens and the armoury, as time goes by; true when there is something new
+	struct {
+		int kind = 0;
+		std::int32_t enemy = 0;     // whom the player saw last: another player, or the pirates' raid; 0: nobody yet
+		int searches = 0;           // since the last victory
+		int bought = 0;             // attempts, today
+		std::int32_t battle = 0;    // no number comes twice; 0: none has begun
+		std::int32_t prize = 0;     // the chip that he has chosen
+		bool beaten = false;        // the boss, as a signed report says
+		std::string settled;        // the answer; empty until the fight has ended
+		std::map<int, int> wished;  // how often each god's chip was the prize of a victory
+	} raid;
+	Pirates pirates;
 
 	// ---- the endless mode
 	int endlessBest = 0, endlessRuns = 0;
@@ -118,9 +143,10 @@ private:
 	template <class Record>
 	void fill(Record&) const;  // what both records hold
 
-	int _cityTold = 0;            // the level that the game knows; 0: none yet
-	std::int64_t _nextPoint = 0;  // when the next action point comes back; 0: none is missing
-	std::int64_t _day = 0;        // since 1970; 0: he hasn't played yet
+	int _cityTold = 0;                              // the level that the game knows; 0: none yet
+	std::int64_t _nextPoint = 0;                    // when the next action point comes back; 0: none is missing
+	std::int64_t _day = 0;                          // since 1970; 0: he hasn't played yet
+	std::int64_t _nextToken = 0, _nextArmoury = 0;  // likewise
 };
 
 Player newPlayer(std::int64_t account = 1001);  // as everybody begins

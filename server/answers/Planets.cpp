@@ -47,7 +47,57 @@ void collectChips(Client& to) {
 	enlistByChips(to);
 }
 
+void mendBoss(Client& to, std::uint32_t id) {
+	Boss* boss = to.player.boss(static_cast<int>(id));
+	if (!boss) return;
+	boss->damage = 0;
+	boss->repairSeconds = 0;
+	MSG_RESP_REFRESHBOSSS news{};
+	news.changes[news.count++] = {BossChange::modify, {}, *boss};
+	endAfter(news, news.changes, news.count);
+	to.send(news);
+}
+
+void mendArmoury(Client& to, std::uint32_t) {
+	to.player.mendArmoury();
+	to.send(to.player.cityInfo());
+}
+
+// A boss, the armoury or the hall. The answer goes out before the news of what is whole again.
+struct Repair {
+	int cost;
+	void (*done)(Client&, std::uint32_t target);
+};
+
+Repair repairOf(const Player& player, const PaidAction& request) {
+	const auto boss = player.bosses.find(static_cast<int>(request.target) / 1000);
+	switch (request.kind) {
+		case PaidAction::repairStar: return {boss == player.bosses.end() ? 0 : repairCost(boss->second), mendBoss};
+		case PaidAction::repairArmory: return {player.armouryCost(), mendArmoury};
+		case PaidAction::repairHall: return {0, [](Client& to, std::uint32_t) { to.send(to.player.cityInfo()); }};
+		default: return {0, nullptr};
+	}
+}
+
 }  // namespace
+
+bool repair(Client& to, const PaidAction& request) {
+	constexpr std::uint32_t tooLittleEnergy = 8014;
+	const auto [cost, done] = repairOf(to.player, request);
+	if (!done) return false;
+	if (to.player.energy < cost) {
+		refuse(to, request.ID, tooLittleEnergy);
+		return true;
+	}
+	to.player.energy -= cost;
+	MSG_RESP_OPENQUEU answer{};
+	answer.kind = request.kind;
+	answer.target = request.target;
+	to.send(to.player.values());
+	to.send(answer);
+	done(to, request.target);
+	return true;
+}
 
 const AnswerTable planetAnswers = {
     on(10702, sendPlanets),

@@ -54,6 +54,10 @@
 #include "social/LayerRank.h"
 #include "social/LayerVoice.h"
 #include "social/union/LayerUnionMain.h"
+#include "pvp/LayerEnemyPlanetBase.h"
+#include "pvp/LayerPVPBattleTokenDesc.h"
+#include "pvp/LayerPVPResult.h"
+#include "pvp/LayerPirate.h"
 
 namespace {
 
@@ -115,6 +119,10 @@ const ScreenTable hubScreens = {
     screen<LayerHelpFriend>(),
     screen<LayerCabin>(),
     screen<LayerCabinPVPRemind>(),
+    screen<LayerEnemyPlanetBase>(),
+    screen<LayerPVPBattleTokenDesc>(),
+    screen<LayerPVPResult>(),
+    screen<LayerPirate>(),
     screen<LayerGameEnd>(),
     screen<LayerRank>(),
 #ifndef NDEBUG
