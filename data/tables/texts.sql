@@ -239,7 +239,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27009, 'Not stationed', '未驻守'),
 	(27010, 'Stationed at %s', '驻守于%s'),
 	(27015, 'This boss cannot advance further.', '该首领无法继续进阶。'),
-	(27017, '%s x%d', '%s x%d'),
+	(27017, 'Needs: %s x%d', '需要%s x%d'),
 	(27018, 'PVP raids', 'PVP掠夺'),
 	(27020, 'This boss has reached its highest level.', '该首领已达等级上限。'),
 	(27021, 'This boss cannot be upgraded now.', '该首领现在无法升级。'),

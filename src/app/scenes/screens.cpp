@@ -44,6 +44,11 @@
 #include "hub/StageFriends.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
+#include "pvp/LayerPVPBossAdvComps.h"
+#include "pvp/LayerPVPBossDetail.h"
+#include "pvp/LayerPVPBossInfo.h"
+#include "pvp/LayerPVPBossList.h"
+#include "pvp/LayerPVPBossSkillDetail.h"
 
 namespace {
 
@@ -96,6 +101,11 @@ const ScreenTable hubScreens = {
     screen<LayerUnlimitRankUp>(),
     screen<LayerCabin>(),
     screen<LayerCabinPVPRemind>(),
+    screen<LayerPVPBossInfo>(),
+    screen<LayerPVPBossList>(),
+    screen<LayerPVPBossDetail>(),
+    screen<LayerPVPBossSkillDetail>(),
+    screen<LayerPVPBossAdvComps>(),
     screen<LayerGameEnd>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),
