@@ -2,18 +2,14 @@
 -- level, a friend's 100000000 higher. Bosses: 10000000 + slot x 100 + level.
 
 INSERT INTO string (id, eng, chs) VALUES
-	(103001, 'Ring of shots', '环形弹幕'),
-	(103002, 'Fires all around, again and again.', '一次次向四周开火。'),
-	(103003, 'Friends in need', '患难之交'),
-	(103004, 'Calls in two raiders.', '召来两架掠袭者。'),
-	(103005, 'Hard shell', '硬壳'),
-	(103006, 'Protected for 5 seconds at half the hit points.', '生命过半后，获得5秒保护。'),
-	(103007, 'Second wind', '东山再起'),
-	(103008, 'Comes back once with a fifth of the hit points.', '以五分之一的生命复活一次。'),
-	(103011, 'Mend', '修复'),
-	(103012, 'Restores hit points when few are left.', '生命不足时恢复生命。'),
-	(103013, 'Cinders', '余火'),
-	(103014, 'Sets on fire whom it hits.', '点燃被击中的目标。'),
+	(103001, 'Volley', '齐射'),
+	(103002, 'Fires a heavy volley.', '发射一轮重型弹幕。'),
+	(103003, 'Reinforcements', '增援'),
+	(103004, 'Calls in raiders.', '召来掠袭者。'),
+	(103005, 'Mend', '修复'),
+	(103006, 'Restores hit points when few are left.', '生命不足时恢复生命。'),
+	(103007, 'Cinders', '余火'),
+	(103008, 'Sets on fire whom it hits.', '点燃被击中的目标。'),
 	(204091, 'Aegis', '神盾'),
 	(204092, 'Puts up a shield when it is hurt.', '受伤时展开护盾。');
 
@@ -43,8 +39,8 @@ CREATE TEMP TABLE blessing AS
 		CASE WHEN cost > 0 THEN 0 ELSE 9999 END AS rest
 	FROM gift
 	UNION ALL SELECT god, 2, 204091, 204092, 1302, 22, 1, 0, 1, 0, 0, 0, 0, 0, 2, 2000, 20 FROM gift
-	UNION ALL SELECT god, 3, 103011, 103012, 1303, 301, 3, 100, 1, 0, 0, 3015, 0, 0, 3, 300, 30 FROM gift
-	UNION ALL SELECT god, 4, 103013, 103014, 1301, 504, 1, 0, 1, 12, 0, 0, 0, 0, 22, 0, 0 FROM gift;
+	UNION ALL SELECT god, 3, 103005, 103006, 1303, 301, 3, 100, 1, 0, 0, 3015, 0, 0, 3, 300, 30 FROM gift
+	UNION ALL SELECT god, 4, 103007, 103008, 1301, 504, 1, 0, 1, 12, 0, 0, 0, 0, 22, 0, 0 FROM gift;
 
 INSERT INTO boss_skills (id, `explain`, name, describe, star, icon, Power, State_type, automatic, probability, Skills_num_max,
 		Skills_cd, Num_type, num, Conditions_type, Conditions, bullet_group_id, target, Buff_id1, Skills_animation, cost_energy,
@@ -69,26 +65,20 @@ INSERT INTO look (id, table_id, id_look_type, id_animation, id_effect_hit, id_so
 INSERT INTO bullet_data (id, id_wave, frequency, speed, angle_open_fire, y_offset) VALUES (300301, 3003, 1, 700, 90, 40);
 
 
--- ---- bosses: they act by themselves, sooner again with each level
+-- ---- bosses: they act by themselves, and grow stronger by level
 
--- For some seconds hits do next to nothing.
-INSERT INTO buff_type (id, State_type, efficiency, time_interval, Time, num_type, num, scope, Remove_type, repeat) VALUES
-	(101, 33, 4001, 0, 5, 1, 20000, 0, 0, 0);
-INSERT INTO enemy_group (id, type, id_enemy, delay) VALUES (2, 2, '101032', 0), (3, 2, '101034', 0.3);
-
--- "event": 6 every so many seconds, 3 at so many hit points. Each level is "sooner" by so many seconds.
-CREATE TEMP TABLE trick (slot, name, icon, does, num, event, threshold, rest, sooner, bullets, enemies, buff, after);
-INSERT INTO trick VALUES
-	(1, 103001, 1301, 1, 0, 6, 5, 13, 1, 2012, 0, 0, 0),
-	(2, 103003, 1304, 2, 0, 6, 10, 22, 2, 0, 2, 0, 0),
-	(3, 103005, 1302, 0, 0, 3, 500, 32, 2, 0, 0, 101, 0),
-	(4, 103007, 1303, 3, 200, 3, 0, 9999, 0, 0, 0, 0, 3015);
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 5)
 	INSERT INTO boss_skills (id, `explain`, name, describe, star, icon, Power, State_type, automatic, probability, Skills_cd, Num_type,
-			num, Conditions_type, Conditions, bullet_group_id, Enemy_group_id, target, Buff_id1, Skills_animation, name_effects)
-		SELECT 10000000 + slot * 100 + level, '', name, name + 1, level - 1, icon, 100 * level, does, 0, 1002, rest - sooner * level, 3,
-			num, event, threshold, bullets, enemies, 1, buff, after, 1
-		FROM levels, trick;
+			num, Conditions_type, Conditions, bullet_group_id, Enemy_group_id, target, Buff_id1, name_effects)
+		SELECT 10000000 + slot * 100 + level, '', name, name + 1, level, icon, 100 * level, does, 0, 1002, 16 - level, 3, num * level,
+			event, threshold, bullets, enemies, 1, 0, 1
+		FROM levels, (
+			SELECT 1 AS slot, 103001 AS name, 1301 AS icon, 1 AS does, 0 AS num, 6 AS event, 10 AS threshold, 2014 AS bullets, 0 AS enemies
+			UNION VALUES (2, 103003, 1302, 2, 0, 6, 15, 0, 1), (3, 103005, 1303, 301, 20, 3, 500, 0, 0));
+WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 5)
+	INSERT INTO boss_skills (id, `explain`, name, describe, star, icon, Power, State_type, automatic, probability, Skills_cd,
+			Conditions_type, Conditions, Buff_id1, name_effects)
+		SELECT 10000400 + level, '', 103007, 103008, level, 1301, 100 * level, 56, 0, 1002, 21 - level, 6, 12, 12, 1 FROM levels;
 
 
 -- What others in a room of the endless mode cast: one slows the plane's shots, one takes a tenth of its hit points

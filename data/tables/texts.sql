@@ -184,7 +184,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(11070, 'Returned to you', '返还物品'),
 	(27036, 'Defence', '防御'),
 	(27037, 'Critical', '暴击'),
-	(27041, 'Not for sale', '暂不出售'),
+	(27041, 'Not yours yet', '尚未拥有'),
 	(28023, 'List', '列表'),
 	(28154, 'Owned', '已拥有'),
 	(28202, 'Level', '等级'),

@@ -140,7 +140,7 @@ void LayerPVPBossInfo::renderBoss() {
 	const int grade = shown->info->id % 10;
 	auto& name = _root->ui<TextBox>("Panel_BossTag>Label_Name");
 	name.set(text(shown->info->name));
-	name.colour = DLColorUtil::getColorByAdvanceLevel(grade);
+	colourName(name, grade - 1);
 	_root->ui<TextBox>("Panel_BossTag>Label_Level")
 	    .set(format("Lv. %2d/%2d", {int(shown->boss.level), shown->info->levelCap()}));
 	for (int i = 1; i <= stars; ++i) _root->ui<Image>(format("Panel_AdvStar>Image_Star_%d", {i})).visible = i <= grade;
@@ -177,7 +177,7 @@ void LayerPVPBossInfo::renderValues(const DataPVPBoss& shown) {
 	const InfoPVPBoss& row = *shown.info;
 	const int level = shown.isType() ? 0 : shown.boss.level;
 	const auto set = [this](const char* label, auto value) {
-		_root->ui<TextBox>("Panel_Values0").ui<TextBox>(label).set(format("%.0f", {double(value)}));
+		_root->ui<Widget>("Panel_Values0").ui<TextBox>(label).set(format("%.0f", {double(value)}));
 	};
 	set("Label_Might", g->_mgrPVPBoss->getMightFullByDataPVPBoss(&shown));
 	set("Label_Life", row.life + level * row.lifeGrowth);
@@ -201,9 +201,9 @@ void LayerPVPBossInfo::renderProduction(const DataPVPBoss& shown) {
 void LayerPVPBossInfo::renderBossGradeInfo(const DataPVPBoss& shown) {
 	auto& place = _root->ui<Image>("Image_IconAdvItemBg");
 	auto& number = _root->ui<TextBox>("Panel_HUD_Bottom_Center>Label_Num");
+	const InfoPVPBossAdvance* advance = g->_mgrPVPBoss->getBossAdvance(shown.info->id);
 	place.removeAll();
 	number.set("");
-	const InfoPVPBossAdvance* advance = g->_mgrPVPBoss->getBossAdvance(shown.info->id);
 	if (!advance || advance->chip < 0) return;
 	const InfoItem* chip = g->_mgrItem->queryItemTypeById(advance->chip);
 	if (!chip) return log("ERROR! No such item id:%d", advance->chip);
@@ -260,10 +260,15 @@ int LayerPVPBossInfo::levelCost() const {
 }
 
 void LayerPVPBossInfo::refreshEnergy() {
-	const int cost = levelCost();
-	auto& price = _root->ui<TextBox>("Label_49_0_1");
-	price.set(std::to_string(cost));
-	price.colour = g->_dataPlayer->getDataResource().energy >= cost ? DLColorUtil::WHITE : DLColorUtil::RED;
+	const DataResources& owned = g->_dataPlayer->getDataResource();
+	const auto show = [this](const char* label, int price, int held) {
+		auto& text = _root->ui<TextBox>(label);
+		text.set(std::to_string(price));
+		text.colour = held >= price ? DLColorUtil::WHITE : DLColorUtil::RED;
+	};
+	const InfoPVPBossAdvance* advance = g->_mgrPVPBoss->getBossAdvance(_current);
+	show("Label_49_0_1", levelCost(), owned.energy);
+	show("Label_Gold", advance ? advance->gold : 0, owned.gold);
 }
 
 void LayerPVPBossInfo::raiseLevel() {
@@ -301,10 +306,11 @@ void LayerPVPBossInfo::raiseGrade() {
 
 void LayerPVPBossInfo::playSuccess(const char* movement) {
 	constexpr int effectZ = 102, sparksZ = 101;
+	constexpr float overBoss = -80;
 	if (!_success) {
 		_success = Skeleton::create("U01_Sfx_Success");
 		if (!_success) return;
-		_success->pos = {0, 200};
+		_success->pos = {overBoss, 200};
 		add(_success, effectZ);
 		_success->onMovement([this](Skeleton* effect, int kind, const std::string&) {
 			if (kind == Skeleton::complete) effect->visible = _rising = false;
@@ -314,7 +320,7 @@ void LayerPVPBossInfo::playSuccess(const char* movement) {
 			                        ? Particles::file("Paticle/Spark_lvlup.plist")
 			                        : nullptr;
 			if (!sparks) return;
-			sparks->pos = {0, 300};
+			sparks->pos = {overBoss, 300};
 			sparks->run(act::seq({act::delay(2), act::removeSelf()}));
 			add(sparks, sparksZ);
 		});

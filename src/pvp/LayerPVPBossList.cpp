@@ -105,7 +105,7 @@ void LayerPVPBossList::addOwned(const DataPVPBoss& boss) {
 	auto* row = _root->ui<Layout>("Panel_List_Unit").clone<Layout>();
 	showBoss(*row, *boss.info);
 	row->ui<Image>("Image_Panel_HL").visible = false;
-	row->ui<TextBox>("Label_Name").colour = DLColorUtil::getColorByAdvanceLevel(boss.info->id % 10);
+	colourName(row->ui<TextBox>("Label_Name"), boss.info->id % 10 - 1);
 	row->ui<TextBox>("Label_LVValue").set(format("%d/%d", {int(boss.boss.level), boss.info->levelCap()}));
 	const InfoPVPBossUpgrade* level = g->_mgrPVPBoss->getBossUpgrade(boss.boss.level);
 	row->ui<TextBox>("Label_AttackValue").set(format("%0.0f/h", {level ? level->production * 3600.0 : 0}));
