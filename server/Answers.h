@@ -39,7 +39,7 @@ struct Answer {
 using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
     friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, cardAnswers, profileAnswers, talentAnswers,
-    exchangeAnswers, mailAnswers, rankAnswers, raidAnswers, planetAnswers;
+    exchangeAnswers, mailAnswers, rankAnswers, raidAnswers, raisingAnswers, planetAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {
@@ -66,6 +66,9 @@ bool repair(Client&, const PaidAction&);  // for energy; false: it asks for some
 
 // Who wins a challenge from the world ranking stands where the beaten one stood, unless he already stands higher.
 void takePlaceOf(Player&, std::uint32_t beaten);
+
+void listEngineers(const Player&, MSG_RESP_BOSSBUILD_LIST&);  // who are at work
+void hurryEngineer(Client&, const PaidAction&);
 
 void answer(Client&, const MsgHead& request);
 // Answers with a result other than 0, and changes nothing. False when the request is never refused.

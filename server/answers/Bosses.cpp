@@ -5,12 +5,7 @@ namespace {
 
 void sendFleet(Client& to) { to.send(to.player.fleet()); }
 
-void sendChips(Client& to) {
-	MSG_RESP_BOSSCHIPLIST answer{};
-	for (const auto& [chip, count] : to.player.bossChips)
-		if (count > 0 && answer.count < 15) answer.chips[answer.count++] = {chip, count};
-	to.send(answer);
-}
+void sendChips(Client& to) { to.send(to.player.bossChipList()); }
 
 }  // namespace
 

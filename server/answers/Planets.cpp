@@ -8,7 +8,11 @@ namespace {
 
 constexpr std::uint16_t waitingChips = 10706;
 
-void sendPlanets(Client& to) { to.send(to.player.planets.list(to.player)); }
+void sendPlanets(Client& to) {
+	MSG_RESP_BOSSBUILD_LIST list = to.player.planets.list(to.player);
+	listEngineers(to.player, list);
+	to.send(list);
+}
 
 void gather(Client& to, const MSG_REQ_GATHERENEGAY& request) {
 	constexpr std::uint32_t storeFull = 1021;
@@ -30,6 +34,7 @@ void enlistByChips(Client& to) {
 		if (count < needed || to.player.boss(boss)) continue;
 		count -= needed;
 		greetBoss(to, boss);
+		to.send(to.player.bossChipList());
 	}
 }
 

@@ -45,8 +45,17 @@
 #include "hub/StageFriends.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
+#include "pvp/LayerEnemyPlanetBase.h"
+#include "pvp/LayerPVPBattleTokenDesc.h"
+#include "pvp/LayerPVPBossAdvComps.h"
+#include "pvp/LayerPVPBossDetail.h"
+#include "pvp/LayerPVPBossInfo.h"
+#include "pvp/LayerPVPBossList.h"
+#include "pvp/LayerPVPBossSkillDetail.h"
 #include "pvp/LayerPVPEmail.h"
 #include "pvp/LayerPVPPlanetBase.h"
+#include "pvp/LayerPVPResult.h"
+#include "pvp/LayerPirate.h"
 #include "social/LayerChat.h"
 #include "social/LayerFriends.h"
 #include "social/LayerHelpFriend.h"
@@ -54,10 +63,6 @@
 #include "social/LayerRank.h"
 #include "social/LayerVoice.h"
 #include "social/union/LayerUnionMain.h"
-#include "pvp/LayerEnemyPlanetBase.h"
-#include "pvp/LayerPVPBattleTokenDesc.h"
-#include "pvp/LayerPVPResult.h"
-#include "pvp/LayerPirate.h"
 
 namespace {
 
@@ -123,6 +128,11 @@ const ScreenTable hubScreens = {
     screen<LayerPVPBattleTokenDesc>(),
     screen<LayerPVPResult>(),
     screen<LayerPirate>(),
+    screen<LayerPVPBossInfo>(),
+    screen<LayerPVPBossList>(),
+    screen<LayerPVPBossDetail>(),
+    screen<LayerPVPBossSkillDetail>(),
+    screen<LayerPVPBossAdvComps>(),
     screen<LayerGameEnd>(),
     screen<LayerRank>(),
 #ifndef NDEBUG
