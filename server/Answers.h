@@ -39,7 +39,7 @@ struct Answer {
 using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
     friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, cardAnswers, profileAnswers, talentAnswers,
-    exchangeAnswers, mailAnswers, rankAnswers, raidAnswers, raisingAnswers, planetAnswers;
+    exchangeAnswers, mailAnswers, rankAnswers, chatAnswers, raidAnswers, raisingAnswers, planetAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {
@@ -58,6 +58,7 @@ void refusal(Client& to, std::uint32_t result) {
 	to.send(record);
 }
 
+std::string greetingOf(const Person&);     // his voice; empty: he has recorded none
 void sendGods(Client&);                    // all of them, and their chips
 void greetGod(Client&, std::uint32_t id);  // he comes to the player, if he isn't there yet
 void greetBoss(Client&, int id);           // likewise

@@ -331,6 +331,7 @@ MSG_SYS_NOTIFY Player::news() const {
 	record.friends = static_cast<std::int8_t>(std::min<std::size_t>(friends.requests.size(), 100));
 	record.mail = static_cast<std::int8_t>(std::min(mails.unread(), 100));
 	record.raids = static_cast<std::int8_t>(std::min(mails.unread(MailRaid), 100));
+	record.chat = static_cast<std::int8_t>(std::min(chat.unread(), 100));
 	return record;
 }
 

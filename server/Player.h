@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "Chat.h"
 #include "Friends.h"
 #include "Grudges.h"
 #include "Mailbox.h"
@@ -49,6 +50,12 @@ struct Player {
 	Grudges grudges;
 	Friends friends;
 	Mailbox mails;
+	Chat chat;
+	struct {
+		std::string greeting;                // that others can hear; empty: he has recorded none
+		std::map<int, std::string> ofMails;  // by the mail's id
+		std::string coming;                  // that he is just sending, with his name before it
+	} voices;
 	int actionGot = 0, assGold = 0;  // from friends today: action points, and gold for helping them
 	static constexpr int engineersHired = 2;
 	std::map<int, std::int64_t> engineers;  // until when each works, by his number from 1 on

@@ -27,8 +27,11 @@ void StandIn::pass() {
 	if (lively) letFriendsWrite();
 	if (isPlaying()) passPirates();
 	passPlanets();
-	for (Client& client : _clients)
-		if (client.known && !client.gamePort) room.pass(client);
+	for (Client& client : _clients) {
+		if (!client.known || client.gamePort) continue;
+		room.pass(client);
+		player.chat.pass(client, lively);
+	}
 }
 
 void StandIn::wait(int ms) const {

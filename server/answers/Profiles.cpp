@@ -32,6 +32,7 @@ MSG_RESP_LOOKUSERINFO profileOf(const Person& person) {
 	answer.vip = person.vip;
 	answer.force = person.force;
 	answer.bestStage = person.stage * 10 + 1;
+	answer.voice = !greetingOf(person).empty();
 	fillText(answer.name, person.name);
 	for (std::uint32_t group = 1; group <= 4; ++group)
 		for (const Props& part : person.plane(group)) add(answer, part);
@@ -65,6 +66,7 @@ MSG_RESP_LOOKUSERINFO profileOf(const Player& player) {
 	answer.vip = player.vip;
 	answer.force = player.force();
 	answer.bestStage = bestStage(player, 0, lastNormalStage);
+	answer.voice = !player.voices.greeting.empty();
 	answer.bestHeroStage = bestStage(player, firstHeroStage, lastHeroStage);
 	fillText(answer.name, player.name);
 	for (const Props& item : player.items) add(answer, item);

@@ -101,19 +101,18 @@ void setArmoury(StandIn& server, const std::string& level) {
 	server.sendCity();
 }
 
-void raid(StandIn& server, const Words& words) {
-	const auto attacker = std::ranges::find(people, words.at(1), &Person::name);
-	if (attacker == people.end()) throw std::runtime_error("nobody is called " + words[1]);
-	server.raid(*attacker);
+const Person& personCalled(const std::string& name) {
+	const auto found = std::ranges::find(people, name, &Person::name);
+	if (found == people.end()) throw std::runtime_error("nobody is called " + name);
+	return *found;
 }
 
-// A line in the world's channel.
-void say(StandIn& server, const Words& words) {
-	MSG_CHAT_MESSAGE line;
-	line.channel = 1;
-	fillText(line.senderName, words.at(1));
-	fillText(line.text, words.at(2));
-	server.send(line);
+// "Mara hi"
+void say(StandIn& server, const Words& words, ChatType channel, int kind = 0) {
+	MSG_CHAT_MESSAGE line = lineOf(personCalled(words.at(1)), channel, words.at(2), kind);
+	if (channel == ChatPrivate) line.target = static_cast<std::uint32_t>(server.player.id);
+	if (server.player.chat.add(line)) server.send(line);
+	if (channel == ChatPrivate) server.sendNews();
 }
 
 }  // namespace
@@ -141,8 +140,11 @@ void tellServer(StandIn& server, const Words& words) {
 	    {"refuse",
 	     [](StandIn& server, const Words& words) { server.refuse(id(words), numberOf<std::uint32_t>(words.at(2))); }},
 	    {"finish", finishTasks},
-	    {"say", say},
-	    {"raid", raid},
+	    {"say", [](StandIn& server, const Words& words) { say(server, words, ChatWorld); }},
+	    {"whisper", [](StandIn& server, const Words& words) { say(server, words, ChatPrivate); }},
+	    {"call",
+	     [](StandIn& server, const Words& words) { say(server, words, ChatPrivate, numberOf<int>(words.at(3))); }},
+	    {"raid", [](StandIn& server, const Words& words) { server.raid(personCalled(words.at(1))); }},
 	    {"pirates", [](StandIn& server, const Words&) { server.sendPirates(); }},
 	    {"room", [](StandIn& server, const Words& words) { server.room.order(numberOf<int>(words.at(1))); }},
 	    {"push",
