@@ -51,7 +51,7 @@ void raidPlayer(Player& player, const Person& enemy) {
 	if (!guarded) return;
 	Boss& boss = strongest->second;
 	boss.damage = std::min(boss.damage + damage, 100);
-	boss.repairSeconds = boss.damage * secondsOfDamage;
+	boss.repairSeconds = boss.damage * secondsOfDamage - 1;  // a full hour would take one per cent off at once
 }
 
 void noteAnswer(Player& player, std::uint32_t enemy, EmailContent::Flags done) {
@@ -62,9 +62,13 @@ void noteAnswer(Player& player, std::uint32_t enemy, EmailContent::Flags done) {
 // As the game reckons it from the content.
 int repairCost(const Boss& boss) { return static_cast<int>(boss.damage * (fullMight(boss) * 0.01f)); }
 
-void repairBosses(Player& player, int seconds) {
+bool repairBosses(Player& player, int seconds) {
+	bool whole = false;
 	for (auto& [type, boss] : player.bosses) {
+		const bool damaged = boss.damage > 0;
 		boss.repairSeconds = std::max<std::int64_t>(boss.repairSeconds - seconds, 0);
 		boss.damage = static_cast<std::int32_t>((boss.repairSeconds + secondsOfDamage - 1) / secondsOfDamage);
+		whole |= damaged && boss.damage == 0;
 	}
+	return whole;
 }

@@ -104,8 +104,9 @@ void StandIn::sendPirates() {
 // Damaged bosses repair themselves, and whom the player has beaten strikes back.
 void StandIn::passPlanets() {
 	const std::int64_t now = eng::wallSeconds();
-	if (_bossesRepaired) repairBosses(player, static_cast<int>(now - _bossesRepaired));
+	const auto passed = _bossesRepaired ? static_cast<int>(now - _bossesRepaired) : 0;
 	_bossesRepaired = now;
+	if (repairBosses(player, passed) && isPlaying()) send(player.fleet());
 	if (!lively || !isPlaying()) return;
 	if (const Person* attacker = player.grudges.due()) raid(*attacker);
 }

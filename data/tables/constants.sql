@@ -47,7 +47,7 @@ INSERT INTO const (id, v_integer, v_real, v_text) VALUES
 	(1254, 5, NULL, NULL), -- price factor of a god chip, times its quality: exchange kind 52, auction
 	(1256, 1800, NULL, NULL), -- seconds of a pirate raid, at least 5
 	(1258, 300, NULL, NULL), -- seconds from the start of a galaxy war to the first attack
-	(1301, 3600, NULL, NULL), -- seconds of one energy production cycle of a base
+	(1301, 28800, NULL, NULL), -- seconds of one energy production cycle of a base
 	(1313, 100, NULL, NULL), -- lowest critical value in the damage formula
 	(1314, 1000, NULL, NULL), -- scale of the critical chance and of the shown strength
 	(1324, NULL, 0.00015, NULL), -- honour a second for a world rank, times the rank's rate
