@@ -88,13 +88,13 @@ struct Player {
 
 	bool regainAction();  // as time goes by; true when a point has come back
 
-	MSG_RESP_LOGIN_USERINFO state() const;   // 10005
-	MSG_RESP_REFRESHPLAYER values() const;   // 10020
-	MSG_RESP_TECHEFFECT effectSums() const;  // 10751
-	MSG_RESP_CITYINFO cityInfo();            // 10309, with what has risen since the last one
-	MSG_RESP_BOSS_LIST fleet() const;        // 10701
+	MSG_RESP_LOGIN_USERINFO state() const;       // 10005
+	MSG_RESP_REFRESHPLAYER values() const;       // 10020
+	MSG_RESP_TECHEFFECT effectSums() const;      // 10751
+	MSG_RESP_CITYINFO cityInfo();                // 10309, with what has risen since the last one
+	MSG_RESP_BOSS_LIST fleet() const;            // 10701
 	MSG_RESP_BOSSCHIPLIST bossChipList() const;  // 10753
-	MSG_RESP_REFRESHGODCHIP chips() const;   // 10766, all that he has or has just used up
+	MSG_RESP_REFRESHGODCHIP chips() const;       // 10766, all that he has or has just used up
 	static MSG_RESP_REFRESHPROPS changes(const std::vector<Props>&,
 	                                     PropsChange::Operation = PropsChange::modify);  // 10575, without chips
 

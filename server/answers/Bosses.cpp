@@ -8,7 +8,11 @@ void sendFleet(Client& to) { to.send(to.player.fleet()); }
 void sendChips(Client& to) { to.send(to.player.bossChipList()); }
 
 // So far he has no planets.
-void sendPlanets(Client& to) { to.send(MSG_RESP_BOSSBUILD_LIST{}); }
+void sendPlanets(Client& to) {
+	MSG_RESP_BOSSBUILD_LIST list{};
+	listEngineers(to.player, list);
+	to.send(list);
+}
 
 }  // namespace
 
