@@ -18,7 +18,7 @@ public:
 	void doFight() {}
 
 	int joinKind = RaidPlayer;
-	bool noPlaneLeft = false;                                      // the raid is lost
+	bool noPlaneLeft = false;                                       // the raid is lost
 	const RaidedBoss& getFightingBoss() const { return _nobody; }  // all zeros outside raids
 
 	// Tells the server how the raid goes: 1 a boss is beaten, 2 it has half of its hit points.
