@@ -3,9 +3,10 @@
 namespace {
 
 const Answer* find(std::uint16_t request) {
-	for (const AnswerTable* topic : {&loginAnswers, &playerAnswers, &itemAnswers, &stageAnswers, &bossAnswers,
-	                                 &fightAnswers, &friendAnswers, &endlessAnswers, &equipmentAnswers, &godAnswers,
-	                                 &cardAnswers, &profileAnswers, &talentAnswers, &exchangeAnswers, &raidAnswers}) {
+	for (const AnswerTable* topic :
+	     {&loginAnswers, &playerAnswers, &itemAnswers, &stageAnswers, &bossAnswers, &fightAnswers, &friendAnswers,
+	      &endlessAnswers, &equipmentAnswers, &godAnswers, &cardAnswers, &profileAnswers, &talentAnswers,
+	      &exchangeAnswers, &raisingAnswers, &raidAnswers}) {
 		for (const Answer& answer : *topic) {
 			if (answer.request == request) return &answer;
 		}

@@ -12,6 +12,8 @@
 #include "Reply.h"
 #include "Room.h"
 
+struct PaidAction;
+
 // The game at the other end of a connection.
 struct Client {
 	Client(int socket, Player& player, Room& room, int gamePort)
@@ -37,7 +39,7 @@ struct Answer {
 using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
     friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, cardAnswers, profileAnswers, talentAnswers,
-    exchangeAnswers, raidAnswers;
+    exchangeAnswers, raisingAnswers, raidAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {
@@ -58,6 +60,9 @@ void refusal(Client& to, std::uint32_t result) {
 
 void sendGods(Client&);                    // all of them, and their chips
 void greetGod(Client&, std::uint32_t id);  // he comes to the player, if he isn't there yet
+
+void listEngineers(const Player&, MSG_RESP_BOSSBUILD_LIST&);  // who are at work
+void hurryEngineer(Client&, const PaidAction&);
 
 void answer(Client&, const MsgHead& request);
 // Answers with a result other than 0, and changes nothing. False when the request is never refused.

@@ -37,6 +37,7 @@ int priceOf(const PaidAction& request, int raidsBought) {
 // A purchase of action points brings all that are missing.
 void buy(Client& to, const PaidAction& request) {
 	constexpr std::uint32_t notEnoughDiamonds = 3015;
+	if (request.kind == PaidAction::engineer) return hurryEngineer(to, request);
 	const int price = priceOf(request, to.player.raid.bought);
 	Player& player = to.player;
 	if (player.diamond < price) {
