@@ -245,7 +245,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27021, 'This boss cannot be upgraded now.', '该首领现在无法升级。'),
 	(27022, 'Not enough %s: %d needed', '%s不足，需要%d'),
 	(27040, 'This engineer is free.', '该工程师空闲中。'),
-	(27044, 'Search an enemy', '搜索敌人'),
+	(27044, 'Search', '搜索敌人'),
 	(27057, 'The engineer has finished.', '工程师已完工。'),
 	(27059, 'There is no skill in this place.', '该技能槽为空。'),
 	(27074, 'The boss cannot be upgraded now.', '首领现在无法升级。'),

@@ -125,8 +125,11 @@ void listEngineers(const Player& player, MSG_RESP_BOSSBUILD_LIST& list) {
 void hurryEngineer(Client& to, const PaidAction& request) {
 	constexpr int part = 300, priceOfPart = 2;
 	Player& player = to.player;
-	std::int64_t& until = player.engineers[static_cast<int>(request.target)];
-	const std::int64_t now = eng::wallSeconds(), price = std::max<std::int64_t>(0, until - now) / part * priceOfPart;
+	const auto engineer = player.engineers.find(static_cast<int>(request.target));
+	const std::int64_t now = eng::wallSeconds();
+	const std::int64_t left =
+	    engineer == player.engineers.end() ? 0 : std::max<std::int64_t>(0, engineer->second - now);
+	const std::int64_t price = left / part * priceOfPart;
 	MSG_RESP_OPENQUEU answer{};
 	answer.kind = request.kind;
 	answer.target = request.target;
@@ -135,7 +138,7 @@ void hurryEngineer(Client& to, const PaidAction& request) {
 		return to.send(answer);
 	}
 	player.diamond -= static_cast<int>(price);
-	until = now;
+	if (left > 0) engineer->second = now;
 	to.send(player.values());
 	to.send(answer);
 }

@@ -29,14 +29,11 @@ const Person* search(Player& player) {
 	return found[player.raid.searches++ % found.size()];
 }
 
-std::int32_t skillOf(int slot) { return 10000001 + 100 * slot; }
-
-// Of each grade he has learned a skill.
 Boss bossOf(const Person::Unit& unit) {
 	Boss boss;
 	boss.id = static_cast<std::int32_t>(unit.id);
 	boss.level = unit.level;
-	for (int slot = 1; slot <= std::min(boss.id % 10, 4); ++slot) boss.skills[slot - 1] = skillOf(slot);
+	learn(boss);
 	return boss;
 }
 

@@ -226,13 +226,7 @@ void LayerEnemyPlanetBase::renderEBossNames(bool show) {
 
 void LayerEnemyPlanetBase::showBoss(int base) {
 	const BattleFieldBossInfo* planet = _busy || !_known ? nullptr : bossOf(base);
-	if (!planet) return;
-	_shown = {planet->boss, g->_mgrPVPBoss->getPVPBossInfoById(planet->bossId)};
-	MgrPVPBossView::getInstance()->pushView(TypeLayerPVPBossDetail);
-	auto* brief = findScreen<LayerPVPBossDetail>();
-	if (!brief) return;
-	brief->markEnemy();
-	brief->renderBoss(_shown);
+	if (planet) LayerPVPBossDetail::showOther({planet->boss, g->_mgrPVPBoss->getPVPBossInfoById(planet->bossId)});
 }
 
 // ---- the chips

@@ -45,7 +45,6 @@ private:
 	MSG_RESP_JOIN_PVP _enemy{};
 	bool _known = false;  // whose planet it is
 	bool _busy = false;
-	DataPVPBoss _shown;  // in the boss's own window
 	std::vector<ChipInfo> _chips;
 	int _chosen = -1;  // of them
 	Ptr<Skeleton> _radar, _line, _bases, _sword, _mark;
