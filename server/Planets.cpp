@@ -23,6 +23,12 @@ void Planets::settle(const Player& player) {
 	}
 }
 
+const Boss* Planets::guard(const Player& player, int planet) {
+	settle(player);
+	const int type = _planets[planet - 1].bossType;
+	return type ? &player.bosses.at(type) : nullptr;
+}
+
 std::int64_t Planets::secondsOf(const Planet& planet) {
 	return std::clamp<std::int64_t>(eng::wallSeconds() - planet.since, 0, cycle);
 }

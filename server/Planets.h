@@ -11,7 +11,8 @@ struct Player;
 
 class Planets {
 public:
-	MSG_RESP_BOSSBUILD_LIST list(const Player&);  // 10703, without the engineers
+	MSG_RESP_BOSSBUILD_LIST list(const Player&);   // 10703, without the engineers
+	const Boss* guard(const Player&, int planet);  // null: nobody guards it
 	// The energy of a planet, or of all with 0. Production begins anew.
 	int gather(const Player&, int planet);
 

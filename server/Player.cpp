@@ -342,13 +342,18 @@ MSG_RESP_TECHEFFECT Player::effectSums() const {
 }
 
 MSG_RESP_CITYINFO Player::cityInfo() {
-	constexpr int talentLevel = 12;
+	constexpr int talentLevel = 12, starLevel = 5;
 	const int before = std::exchange(_cityTold, city);
 	const auto level = static_cast<std::uint8_t>(city);
 	MSG_RESP_CITYINFO record{};
 	record.levelShown = level;
 	record.levelBefore = static_cast<std::uint8_t>(before ? before : city);
-	record.hall = record.hallNow = record.temple = record.alliance = record.star = record.starNow = level;
+	record.hall = record.hallNow = record.temple = record.alliance = level;
+	record.star = record.starNow = starLevel;
+	if (const Boss* guard = planets.guard(*this, 1)) {
+		record.starBoss = static_cast<std::uint32_t>(guard->id);
+		record.starRepair = static_cast<std::uint32_t>(guard->repairSeconds);
+	}
 	record.armory = armouryLevel;
 	record.armoryNow = static_cast<std::uint8_t>(armoury);
 	if (_nextArmoury) {

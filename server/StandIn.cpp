@@ -106,7 +106,10 @@ void StandIn::passPlanets() {
 	const std::int64_t now = eng::wallSeconds();
 	const auto passed = _bossesRepaired ? static_cast<int>(now - _bossesRepaired) : 0;
 	_bossesRepaired = now;
-	if (repairBosses(player, passed) && isPlaying()) send(player.fleet());
+	if (repairBosses(player, passed) && isPlaying()) {
+		send(player.fleet());
+		sendCity();
+	}
 	if (!lively || !isPlaying()) return;
 	if (const Person* attacker = player.grudges.due()) raid(*attacker);
 }

@@ -61,6 +61,7 @@ void mendBoss(Client& to, std::uint32_t id) {
 	news.changes[news.count++] = {BossChange::modify, {}, *boss};
 	endAfter(news, news.changes, news.count);
 	to.send(news);
+	to.send(to.player.cityInfo());
 }
 
 void mendArmoury(Client& to, std::uint32_t) {

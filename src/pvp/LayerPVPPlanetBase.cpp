@@ -1,14 +1,11 @@
 #include "pvp/LayerPVPPlanetBase.h"
 
-#include <cmath>
-
 #include "app/Global.h"
 #include "app/dialogs/LayerMessageBox.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerGesture.h"
 #include "app/utils/DLArmatureHelper.h"
 #include "app/utils/DLStringHelper.h"
-#include "content/MgrConst.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
 #include "heroes/MgrTalent.h"
@@ -192,11 +189,9 @@ void LayerPVPPlanetBase::collectChips() {
 }
 
 void LayerPVPPlanetBase::offerRepair() {
-	constexpr int question = 28015, mightFactor = 1347, mightExponent = 1346;
+	constexpr int question = 28015;
 	const DataPVPBoss* boss = getCurrentBossData();
 	if (!boss || boss->boss.damage < 1) return;
-	const float might = g->_mgrPVPBoss->getMightFullByDataPVPBoss(boss) * g->_mgrConst->real(mightFactor, 0.01f);
-	const float cost = boss->boss.damage * std::pow(might, g->_mgrConst->real(mightExponent, 1));
 	auto* box = openScreen<LayerMessageBox>();
 	if (!box) return;
 	const auto repair = [id = boss->boss.id] {
@@ -205,7 +200,7 @@ void LayerPVPPlanetBase::offerRepair() {
 		MgrPVPBossView::getInstance()->setBossDataDiff(MgrPVPBossView::repairAsked);
 		g->_mgrBuilds->ReqRepairBase(id);
 	};
-	box->Init(format(text(question), {static_cast<int>(cost)}), repair, {}, false);
+	box->Init(format(text(question), {g->_mgrPVPBoss->getRepairCost(*boss)}), repair, {}, false);
 }
 
 // ---- each second

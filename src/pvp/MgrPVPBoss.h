@@ -97,8 +97,9 @@ public:
 	int getMightFullByDataPVPBoss(const DataPVPBoss*) const;
 	int getMightByDataPVPBoss(const DataPVPBoss*) const;  // as damaged as it is
 	int getMightAddOnBySkills(const Boss*) const;
-	int getCostEnergy(int energy) const;  // of a level, with the player's effects
-	int getMaxEnergyStorage() const;      // energy that the player can keep
+	int getRepairCost(const DataPVPBoss&) const;  // energy
+	int getCostEnergy(int energy) const;          // of a level, with the player's effects
+	int getMaxEnergyStorage() const;              // energy that the player can keep
 
 	// ---- the bosses of the player who is raided
 	const DataPVPBoss* savePVPBossOfOtherPlayer(const Boss&);  // null: there is no such boss
