@@ -65,7 +65,8 @@ void sendGods(Client&);                    // all of them, and their chips
 void greetGod(Client&, std::uint32_t id);  // he comes to the player, if he isn't there yet
 void greetBoss(Client&, int id);           // likewise
 
-bool repair(Client&, const PaidAction&);  // for energy; false: it asks for something else
+bool repair(Client&, const PaidAction&);                  // for energy; false: it asks for something else
+void helpOut(Client&, const Person& friendly, int call);  // as the player's call for help asks, 101 to 105
 
 // Who wins a challenge from the world ranking stands where the beaten one stood, unless he already stands higher.
 void takePlaceOf(Player&, std::uint32_t beaten);

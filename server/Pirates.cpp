@@ -1,7 +1,9 @@
 #include "Pirates.h"
 
+#include <algorithm>
 #include <iterator>
 
+#include "People.h"
 #include "engine/core/Clock.h"
 #include "net/MsgReader.h"
 
@@ -21,6 +23,20 @@ void Pirates::come(int city) {
 	for (const auto& crew : crews) robot += city >= crew.city;
 	hp = maxHp = times * (hpAtFirst + hpOfLevel * crews[robot - 1].level);
 	leaveAt = eng::wallSeconds() + secondsHere;
+	helpers.clear();
+}
+
+bool Pirates::suffer(const Person& helper) {
+	for (const PirateBattleDetailInfo& known : helpers)
+		if (fieldText(known.name) == helper.name) return false;
+	PirateBattleDetailInfo& row = helpers.emplace_back();
+	row = {};
+	row.head = helper.head;
+	row.force = 1;
+	row.points = static_cast<std::uint32_t>(maxHp / 10);
+	fillText(row.name, helper.name);
+	hp = std::max(hp - maxHp / 10, 1);
+	return true;
 }
 
 Boss Pirates::boss() const {
@@ -41,6 +57,8 @@ MSG_RESP_PIRATE Pirates::news(std::uint32_t state) const {
 	news.hp = hp;
 	news.maxHp = maxHp;
 	news.state = state;
-	endAfter(news, news.helpers, 0);
+	news.count = static_cast<std::uint32_t>(std::min(helpers.size(), std::size(news.helpers)));
+	std::copy_n(helpers.begin(), news.count, news.helpers);
+	endAfter(news, news.helpers, news.count);
 	return news;
 }

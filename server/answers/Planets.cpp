@@ -1,7 +1,10 @@
-// The player's planets, and repairs that cost energy.
+// The player's planets, and repairs: for energy, or by a friend.
 #include <algorithm>
 
 #include "Answers.h"
+#include "People.h"
+#include "engine/core/Clock.h"
+#include "hub/MgrBuilds.h"
 #include "net/messages/PaidAction.h"
 
 namespace {
@@ -85,7 +88,34 @@ Repair repairOf(const Player& player, const PaidAction& request) {
 	}
 }
 
+// ---- friends help for nothing
+
+void mendWorstBoss(Client& to, const Person&) {
+	auto& bosses = to.player.bosses;
+	const auto worst = std::ranges::max_element(bosses, {}, [](auto& one) { return int(one.second.damage); });
+	if (worst != bosses.end()) mendBoss(to, static_cast<std::uint32_t>(worst->second.id));
+}
+
+void finishWork(Client& to, const Person&) {
+	auto& engineers = to.player.engineers;
+	const auto busiest = std::ranges::max_element(engineers, {}, [](auto& one) { return one.second; });
+	if (busiest != engineers.end()) busiest->second = std::min(busiest->second, eng::wallSeconds());
+	sendPlanets(to);
+}
+
+void shootAtPirates(Client& to, const Person& friendly) {
+	Pirates& pirates = to.player.pirates;
+	if (pirates.here() && pirates.suffer(friendly)) to.send(pirates.news(PiratesAttack));
+}
+
 }  // namespace
+
+void helpOut(Client& to, const Person& friendly, int call) {
+	static constexpr void (*help[])(Client&, const Person&) = {
+	    [](Client& to, const Person&) { to.send(to.player.cityInfo()); },
+	    [](Client& to, const Person&) { mendArmoury(to, 0); }, mendWorstBoss, finishWork, shootAtPirates};
+	help[call - 101](to, friendly);
+}
 
 bool repair(Client& to, const PaidAction& request) {
 	constexpr std::uint32_t tooLittleEnergy = 8014;

@@ -21,7 +21,9 @@
 #include "player/MgrItem.h"
 #include "pvp/LayerPVPBossDetail.h"
 #include "pvp/MgrPVPBoss.h"
+#include "social/LayerChat.h"
 #include "social/LayerFriendPlaneAvatar.h"
+#include "social/LayerVoice.h"
 #include "social/MgrFriends.h"
 
 namespace {
@@ -111,6 +113,8 @@ void LayerPlayerInfo::bindButtons() {
 	_root->ui<Layout>("Panel_Vip>Panel_ImageUp").onClick([] { openScreen(TypeLayerVip); });
 	_root->ui<Layout>("Panel_Button_Left").onClick([this] { turn(-1); });
 	_root->ui<Layout>("Panel_Button_Right").onClick([this] { turn(1); });
+	_root->ui<Button>("Button_Play").onClick([this] { playVoice(); });
+	_root->ui<Button>("Button_Chat").onClick([this] { talkInPrivate(); });
 	_root->ui<Button>("Button_Explore").onClick([] {
 		g->_mgrLayer->closeAllLayerForAssemblyMessage();
 		if (auto* hub = findScreen<LayerGuiMain>()) hub->doShowTollgate();
@@ -119,6 +123,28 @@ void LayerPlayerInfo::bindButtons() {
 		g->_mgrLayer->closeAllLayerForAssemblyMessage();
 		g->_mgrUnlimit->postWeekRank();
 	});
+}
+
+// The player hears or records his own greeting, and only hears another's.
+void LayerPlayerInfo::playVoice() {
+	const DataPlayerInfo& player = g->_mgrPlayerInfo->getPlayerInfo();
+	if (!player.isOwn() && !player.hasVoice) return;
+	auto* voice = openScreen<LayerVoice>();
+	if (!voice) return;
+	if (!player.isOwn()) {
+		voice->playVoiceAnimation(true);
+		g->_dataPlayer->playGreeting(player.userId);
+	} else if (player.hasVoice) {
+		voice->showMySelfInfo(player.userId);
+	} else {
+		voice->showInfo(player.userId);
+	}
+}
+
+void LayerPlayerInfo::talkInPrivate() {
+	const DataPlayerInfo& player = g->_mgrPlayerInfo->getPlayerInfo();
+	closeAfter(_root, "PlayerMessage_Hide");
+	if (auto* chat = openScreen<LayerChat>()) chat->startPrivate(player.userId, player.name);
 }
 
 void LayerPlayerInfo::turn(int step) {
@@ -137,7 +163,11 @@ void LayerPlayerInfo::fillBaseInfo() {
 	const bool own = player.isOwn();
 	for (const char* button : {"Button_Replace", "Button_Expedition", "Button_Explore"})
 		_root->ui<Button>(button).visible = own;
-	for (const char* voice : {"Button_Play", "Button_Voice"}) _root->ui<Button>(voice).visible = false;
+	_root->ui<Button>("Button_Chat").visible = !own;
+	_root->ui<Button>("Button_Voice").visible = !own && player.hasVoice;
+	auto& play = _root->ui<Button>("Button_Play");
+	play.enabled = own || player.hasVoice;
+	play.look(play.enabled ? Button::normal : Button::dimmed);
 
 	auto& vip = _root->ui<Layout>("Panel_Vip");
 	vip.visible = hubScreens.contains(TypeLayerVip) && (own || player.vip >= 1);

@@ -22,6 +22,8 @@ public:
 private:
 	void bindButtons();
 	void turn(int step);
+	void playVoice();
+	void talkInPrivate();
 
 	void fillBaseInfo();
 	void showHead(int head);
