@@ -52,6 +52,7 @@
 //	server push 10105 size 17 u8@16 2   a message of these fields; also by its bytes: server send HEXBYTES
 //	server say Mara hi                  in the world's channel; also: whisper Mara hi, to the player alone, and call Bex
 //	                                    "Please help" 103, for help
+//	server mail gift Ivo 5              a friend sends action points; also: help Ivo 30, and reward 500 gold
 //	server room 3                       the next endless run has a room with so many others
 //	shot task.png
 //	film boss.png every 0.5 for 8       one picture with a strip of moments, to see how things move; with "flying" behind

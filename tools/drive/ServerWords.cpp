@@ -75,14 +75,36 @@ void setCity(StandIn& server, const std::string& level) {
 	server.sendCity();
 }
 
+const Person& personOf(const std::string& name) {
+	const auto found = std::ranges::find(people, name, &Person::name);
+	if (found == people.end()) throw std::runtime_error("nobody is called " + name);
+	return *found;
+}
+
 // "Mara hi"
 void say(StandIn& server, const Words& words, ChatType channel, int kind = 0) {
-	const auto found = std::ranges::find(people, words.at(1), &Person::name);
-	if (found == people.end()) throw std::runtime_error("nobody is called " + words[1]);
-	MSG_CHAT_MESSAGE line = lineOf(*found, channel, words.at(2), kind);
+	MSG_CHAT_MESSAGE line = lineOf(personOf(words.at(1)), channel, words.at(2), kind);
 	if (channel == ChatPrivate) line.target = static_cast<std::uint32_t>(server.player.id);
 	if (server.player.chat.add(line)) server.send(line);
 	if (channel == ChatPrivate) server.sendNews();
+}
+
+// "gift Ivo 5", "help Ivo 30" or "reward 500 gold"
+void write(StandIn& server, const Words& words) {
+	static const std::map<std::string, int> resources = {{"diamonds", 1}, {"gold", 2}, {"energy", 5}};
+	constexpr int cityThanks = 16020;
+	Mailbox& mails = server.player.mails;
+	const std::string& what = words.at(1);
+	if (what == "gift") {
+		mails.giveAction(personOf(words.at(2)), numberOf<int>(words.at(3)));
+	} else if (what == "help") {
+		mails.payHelp(personOf(words.at(2)), numberOf<int>(words.at(3)));
+	} else if (what == "reward" && resources.contains(words.at(3))) {
+		mails.reward(cityThanks, {resources.at(words.at(3)), 0, numberOf<int>(words.at(2)), 0});
+	} else {
+		throw std::runtime_error("there is no such mail");
+	}
+	server.sendNews();
 }
 
 }  // namespace
@@ -113,6 +135,7 @@ void tellServer(StandIn& server, const Words& words) {
 	    {"call",
 	     [](StandIn& server, const Words& words) { say(server, words, ChatPrivate, numberOf<int>(words.at(3))); }},
 	    {"room", [](StandIn& server, const Words& words) { server.room.order(numberOf<int>(words.at(1))); }},
+	    {"mail", write},
 	    {"push",
 	     [](StandIn& server, const Words& words) {
 		     server.send(messageOf({words.begin() + 1, words.end()}));
