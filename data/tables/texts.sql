@@ -354,6 +354,7 @@ Add more places?', '好友列表已满，扩充名额？'),
 	(13029, 'Player number', '玩家编号'),
 	(16003, '%s sent you action points.', '%s赠送了你行动力。'),
 	(16010, '%s flew with your help.', '%s使用了你的助战。'),
+	(16020, 'The whole city thanks you. %s: %d', '全城感谢你。%s：%d'),
 	(27110, '%s: you received %d.', '%s：你获得了%d。');
 
 -- Voice messages

@@ -118,6 +118,24 @@ void say(StandIn& server, const Words& words, ChatType channel, int kind = 0) {
 	if (channel == ChatPrivate) server.sendNews();
 }
 
+// "gift Ivo 5", "help Ivo 30" or "reward 500 gold"
+void write(StandIn& server, const Words& words) {
+	static const std::map<std::string, int> resources = {{"diamonds", 1}, {"gold", 2}, {"energy", 5}};
+	constexpr int cityThanks = 16020;
+	Mailbox& mails = server.player.mails;
+	const std::string& what = words.at(1);
+	if (what == "gift") {
+		mails.giveAction(personCalled(words.at(2)), numberOf<int>(words.at(3)));
+	} else if (what == "help") {
+		mails.payHelp(personCalled(words.at(2)), numberOf<int>(words.at(3)));
+	} else if (what == "reward" && resources.contains(words.at(3))) {
+		mails.reward(cityThanks, {resources.at(words.at(3)), 0, numberOf<int>(words.at(2)), 0});
+	} else {
+		throw std::runtime_error("there is no such mail");
+	}
+	server.sendNews();
+}
+
 // "1 position 0": the union that the player is in, and what is to be changed there. "0" puts him out.
 void setUnion(StandIn& server, const Words& words) {
 	static const std::map<std::string, int Union::*> settable = {
@@ -175,6 +193,7 @@ void tellServer(StandIn& server, const Words& words) {
 	    {"raid", [](StandIn& server, const Words& words) { server.raid(personCalled(words.at(1))); }},
 	    {"pirates", [](StandIn& server, const Words&) { server.sendPirates(); }},
 	    {"room", [](StandIn& server, const Words& words) { server.room.order(numberOf<int>(words.at(1))); }},
+	    {"mail", write},
 	    {"push",
 	     [](StandIn& server, const Words& words) {
 		     server.send(messageOf({words.begin() + 1, words.end()}));
