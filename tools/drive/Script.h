@@ -28,6 +28,7 @@
 //	wait 1.5                            seconds of game time
 //	tap 18/Panel_Bottom>Button_Task     a widget by screen and path; a name alone where only one fits; or 320,500
 //	tap 44/ListView_1[2]>Button_Ok      in the third row; quotes around a name that has blanks
+//	press 95/Button_Talk                the same, but the finger stays down until "lift"
 //	drag 320,300 320,800 over 0.5
 //	fumble 60 7                         taps, swipes and types anywhere, opens any screen and presses back for so many
 //	                                    seconds; another number, other taps
@@ -102,6 +103,8 @@ private:
 	void measureFight(int section, bool dodges);
 	Probe& hands();  // the player's, while the game runs
 	void tap(const Words&);
+	void press(const Words&);
+	eng::Vec2 whereToTouch(const Words&);
 	void drag(const Words&);
 	void fumble(const Words&);
 	void key(const Words&);
@@ -126,6 +129,7 @@ private:
 
 	Game _game;
 	std::string _shots;
+	eng::Vec2 _finger;  // that was pressed down last
 	struct {
 		std::size_t log = 0, java = 0, requests = 0, sounds = 0;
 	} _before;  // what had come when the last command acted
