@@ -102,17 +102,23 @@ void Chat::say(Client& from, MSG_CHAT_MESSAGE line) {
 	fillText(line.senderName, player.name);
 	if (isHelp(line.kind)) return help(from, line);
 	if (isCall(line.kind)) {
-		constexpr int thinks = 5;
-		if (!player.friends.ids.empty()) {
-			const Person& helper = *findPerson(player.friends.ids[line.kind % player.friends.ids.size()]);
-			_due.push_back({eng::wallSeconds() + thinks, lineOf(helper, ChatPrivate, "", 200 + line.kind)});
-		}
+		callFriends(player.friends.ids, line.kind);
 		return from.send(line);
 	}
 	const Person* target = line.channel == ChatPrivate ? findPerson(line.target) : nullptr;
 	fillText(line.targetName, target ? target->name : "");
 	add(line);
 	from.send(line);
+}
+
+// One repairs, but all shoot at pirates.
+void Chat::callFriends(const std::vector<std::uint32_t>& friends, int call) {
+	constexpr int thinks = 5;
+	std::int64_t at = eng::wallSeconds() + thinks;
+	for (const std::uint32_t id : friends) {
+		_due.push_back({at++, lineOf(*findPerson(id), ChatPrivate, "", 200 + call)});
+		if (call != MSG_CHAT_MESSAGE::helpPirates) return;
+	}
 }
 
 // A friend's call is answered once.
@@ -128,9 +134,9 @@ void Chat::help(Client& from, const MSG_CHAT_MESSAGE& answer) {
 }
 
 void Chat::tell(Client& to, const MSG_CHAT_MESSAGE& line) {
-	if (line.kind > 300) {  // he has done it
-		to.send(to.player.cityInfo());
-		return to.send(line);
+	if (line.kind > 300) {  // a friend helps
+		to.send(line);
+		return helpOut(to, *findPerson(line.sender), line.kind - 200);
 	}
 	if (!add(line)) return;
 	to.send(line);

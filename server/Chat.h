@@ -30,6 +30,7 @@ private:
 		MSG_CHAT_MESSAGE line;
 	};
 	bool mayGo(const Client&, const MSG_CHAT_MESSAGE&) const;
+	void callFriends(const std::vector<std::uint32_t>& friends, int call);
 	void help(Client&, const MSG_CHAT_MESSAGE& answer);
 	void tell(Client&, const MSG_CHAT_MESSAGE&);
 	void letOthersTalk(const Client&);

@@ -10,7 +10,11 @@ namespace {
 constexpr int mostAction = 50;  // from friends a day, as the content has it
 
 void sendList(Client& to, const MSG_REQ_EMAILLIST& request) {
-	to.send(to.player.mails.page(request.kind, request.page));
+	Mailbox& mails = to.player.mails;
+	to.send(mails.page(request.kind, request.page));
+	if (request.kind != MailRaid) return;
+	for (const EmailContent& report : mails.of(MailRaid)) mails.find(report.id)->heard = 1;  // the list tells all
+	to.send(to.player.news());
 }
 
 // Resources go to the player's values, all else into his backpack.

@@ -37,8 +37,16 @@ std::string pirateText(const std::vector<std::string>& call, const RobotDataInfo
 	constexpr int helpWanted = 27438;
 	const auto numbers = MgrChat::getFormatModelChat(pirates.boss),
 	           reward = MgrChat::getFormatModelChat(pirates.reward);
-	return format(text(helpWanted), {numberAt(numbers, 1), 0, call[2] + "%",
-	                                 MgrBuilds::getRewardNameByTypeId(numberAt(reward, 0), true), numberAt(reward, 2)});
+	DataPVPBoss boss{};
+	boss.info = g->_mgrPVPBoss->getPVPBossInfoById(numberAt(numbers, 0));
+	if (numbers.size() >= 6) {
+		boss.boss.id = numberAt(numbers, 0);
+		boss.boss.level = numberAt(numbers, 1);
+		for (std::size_t i = 0; i < std::size(boss.boss.skills); ++i) boss.boss.skills[i] = numberAt(numbers, i + 2);
+	}
+	return format(text(helpWanted),
+	              {numberAt(numbers, 1), g->_mgrPVPBoss->getMightFullByDataPVPBoss(&boss), call[2] + "%",
+	               MgrBuilds::getRewardNameByTypeId(numberAt(reward, 0), true), numberAt(reward, 2)});
 }
 
 }  // namespace

@@ -6,10 +6,12 @@
 //	set player new                      instead of Nova, who has everything; only before the start
 //	set item 12 501002 level 20 group 1 the player's item of this id and type; also: count, exp, lock
 //	set god 30101 level 10 group 1      a god of the player's, and the plane group that he flies with
+//	set boss 1001 level 9 chips 5       a boss of the player's, and how many chips of its type he has
 //	set stage 1001 stars 3              which the player has won
 //	set city 12                         the level of the player's city
 //	set friends 25                      so many friends
 //	set union 1 position 0              the player's union, which he leads; also: level, energy, experience; set union 0
+//	set armoury 2                       what damage has left of its 5 levels
 //	set const 1190 300                  content, for the next start; also: set version 1.2.3
 //	set row item_type 501001 lev_limit 5
 //	                                    any content: a table, the value of its first column, another column, its value
@@ -55,6 +57,8 @@
 //	                                    "Please help" 103, for help
 //	server mail gift Ivo 5              a friend sends action points; also: help Ivo 30, and reward 500 gold
 //	server room 3                       the next endless run has a room with so many others
+//	server raid Bex                     he raids the player, and wins if he is stronger than the player's best boss
+//	server pirates                      they come for the player's city
 //	shot task.png
 //	film boss.png every 0.5 for 8       one picture with a strip of moments, to see how things move; with "flying" behind
 //	                                    it the pilot steers meanwhile
