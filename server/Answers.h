@@ -11,13 +11,14 @@
 #include "Player.h"
 #include "Reply.h"
 #include "Room.h"
+#include "Unions.h"
 
 struct PaidAction;
 
 // The game at the other end of a connection.
 struct Client {
-	Client(int socket, Player& player, Room& room, int gamePort)
-	    : connection(socket), player(player), room(room), gamePort(gamePort) {}
+	Client(int socket, Player& player, Room& room, Unions& unions, int gamePort)
+	    : connection(socket), player(player), room(room), unions(unions), gamePort(gamePort) {}
 
 	void send(const MsgHead& record) { connection.send(record); }
 	void send(const Reply& reply) { connection.send(reply.bytes()); }
@@ -25,6 +26,7 @@ struct Client {
 	Connection connection;
 	Player& player;
 	Room& room;
+	Unions& unions;
 	const int gamePort;  // of the game server for a client of the login server, else 0
 	bool known = false;  // has logged in on this connection
 };
@@ -39,7 +41,7 @@ struct Answer {
 using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
     friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, cardAnswers, profileAnswers, talentAnswers,
-    exchangeAnswers, mailAnswers, rankAnswers, chatAnswers, raidAnswers, raisingAnswers, planetAnswers;
+    exchangeAnswers, mailAnswers, rankAnswers, chatAnswers, unionAnswers, raidAnswers, raisingAnswers, planetAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {

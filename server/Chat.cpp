@@ -164,6 +164,7 @@ void Chat::letOthersTalk(const Client& to) {
 		const auto& friends = to.player.friends.ids;
 		MSG_CHAT_MESSAGE call = lineOf(*findPerson(friends[rounds % friends.size()]), ChatPrivate, text, kind);
 		call.target = static_cast<std::uint32_t>(to.player.id);
+		fillText(call.targetName, to.player.name);
 		_due.push_back({now, call});
 	} else {
 		const auto& [id, words] = sayings[turn % std::size(sayings)];

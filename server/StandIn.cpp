@@ -30,6 +30,7 @@ void StandIn::pass() {
 	for (Client& client : _clients) {
 		if (!client.known || client.gamePort) continue;
 		room.pass(client);
+		unions.pass(client);
 		player.chat.pass(client, lively);
 	}
 }
@@ -42,7 +43,7 @@ void StandIn::wait(int ms) const {
 
 void StandIn::greet(Listener& at, int gamePort) {
 	for (int socket = at.accept(); socket >= 0; socket = at.accept())
-		_clients.emplace_back(socket, player, room, gamePort);
+		_clients.emplace_back(socket, player, room, unions, gamePort);
 }
 
 void StandIn::hear(Client& client, const std::string& message) {
@@ -146,6 +147,14 @@ void StandIn::letFriendsWrite() {
 	const bool first = _nextMail == 0;
 	_nextMail = now + pause;
 	if (!first && player.friends.nextMail(player.mails, player.force())) sendNews();
+}
+
+void StandIn::sendUnion() {
+	unions.refreshTechs(player);
+	for (Client& client : _clients) {
+		if (client.known && !client.gamePort) client.send(player.effectSums());
+	}
+	sendValues();
 }
 
 void StandIn::finishTasks(const std::vector<int>& ids) {

@@ -21,11 +21,13 @@ public:
 
 	Player player = nova();  // who plays now
 	Room room;
+	Unions unions;
 	int guideOfNewPlayers = 0;  // the node at which it begins; 0: none
 	bool lively = false;        // pirates and other players act by themselves, not only when told
 	void sendValues();          // tells the game what has changed about the player
 	void sendCity();            // and about the city
 	void sendNews();            // and what waits for him
+	void sendUnion();           // and about his union
 	void finishTasks(const std::vector<int>& ids);
 
 	void sendPirates();

@@ -81,8 +81,10 @@ void sendSuggestions(Client& to) {
 	constexpr std::size_t atOnce = 5;
 	Friends& friends = to.player.friends;
 	std::vector<std::uint32_t> unknown;
-	for (const Person& one : people)
-		if (!friends.knows(one.id) && !std::ranges::count(friends.requests, one.id)) unknown.push_back(one.id);
+	for (const auto* crowd : {&people, &strangers})
+		for (const Person& one : *crowd)
+			if (unknown.size() < atOnce || crowd == &people)
+				if (!friends.knows(one.id) && !std::ranges::count(friends.requests, one.id)) unknown.push_back(one.id);
 	if (unknown.size() > atOnce) {
 		std::ranges::rotate(unknown, unknown.begin() + static_cast<std::ptrdiff_t>(friends.suggested % unknown.size()));
 		unknown.resize(atOnce);

@@ -206,7 +206,8 @@ void LayerPlayerInfo::fillSingleSuite(const std::vector<Props>& parts, int force
 	fillGod(*page, god);
 	auto& place = page->ui<Layout>("Panel_Fighters");
 	if (auto* plane = MgrFriends::getFriendPlaneAvatar(parts)) {
-		plane->pos = place.box().middle();
+		plane->pos = place.box().middle() + Vec2{0, 12};
+		plane->setScale(0.8f);
 		place.add(plane);
 	}
 	page->ui<TextBox>("Image_Show>Label_CopyScheduleValue_0").set(std::to_string(force));

@@ -212,6 +212,7 @@ void LayerFriends::onUpdatePageView(const MgrFriends::List& players) {
 		_view == Requests ? fillRequest(*copy, players[i]) : fillFriend(*copy, players[i]);
 		page->insert(copy);
 	}
+	_root->ui<TextBox>("Label_None").visible = players.empty();
 	_pages->jumpTo(0);
 	setPageValue();
 }

@@ -179,6 +179,7 @@ void LayerMail::loadListView(int kind) {
 
 	auto& number = _root->ui<TextBox>("Label_PageNumber");
 	number.visible = rows->count() > 0;
+	_root->ui<TextBox>("Label_None").visible = !number.visible;
 	number.set(format("%d/%d", {_pages->current() + 1, _pages->count()}));
 	for (const char* arrow : {"Button_Left", "Button_Right"}) _root->ui<Button>(arrow).visible = _pages->count() > 1;
 	_root->ui<Button>("Button_AllDraw_1").visible = kind == MailAction;

@@ -11,6 +11,7 @@
 //	set city 12                         the level of the player's city
 //	set friends 25                      so many friends
 //	set armoury 2                       what damage has left of its 5 levels
+//	set union 1 position 0              the player's union, which he leads; also: level, energy, experience; set union 0
 //	set const 1190 300                  content, for the next start; also: set version 1.2.3
 //	set row item_type 501001 lev_limit 5
 //	                                    any content: a table, the value of its first column, another column, its value
@@ -54,6 +55,7 @@
 //	server push 10105 size 17 u8@16 2   a message of these fields; also by its bytes: server send HEXBYTES
 //	server say Mara hi                  in the world's channel; also: whisper Mara hi, to the player alone, and call Bex
 //	                                    "Please help" 103, for help
+//	server mail gift Ivo 5              a friend sends action points; also: help Ivo 30, and reward 500 gold
 //	server room 3                       the next endless run has a room with so many others
 //	server raid Bex                     he raids the player, and wins if he is stronger than the player's best boss
 //	server pirates                      they come for the player's city

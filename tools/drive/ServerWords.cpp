@@ -101,7 +101,7 @@ void setArmoury(StandIn& server, const std::string& level) {
 	server.sendCity();
 }
 
-const Person& personCalled(const std::string& name) {
+const Person& personOf(const std::string& name) {
 	const auto found = std::ranges::find(people, name, &Person::name);
 	if (found == people.end()) throw std::runtime_error("nobody is called " + name);
 	return *found;
@@ -109,10 +109,55 @@ const Person& personCalled(const std::string& name) {
 
 // "Mara hi"
 void say(StandIn& server, const Words& words, ChatType channel, int kind = 0) {
-	MSG_CHAT_MESSAGE line = lineOf(personCalled(words.at(1)), channel, words.at(2), kind);
-	if (channel == ChatPrivate) line.target = static_cast<std::uint32_t>(server.player.id);
+	MSG_CHAT_MESSAGE line = lineOf(personOf(words.at(1)), channel, words.at(2), kind);
+	if (channel == ChatPrivate) {
+		line.target = static_cast<std::uint32_t>(server.player.id);
+		fillText(line.targetName, server.player.name);
+	}
 	if (server.player.chat.add(line)) server.send(line);
 	if (channel == ChatPrivate) server.sendNews();
+}
+
+// "gift Ivo 5", "help Ivo 30" or "reward 500 gold"
+void write(StandIn& server, const Words& words) {
+	static const std::map<std::string, int> resources = {{"diamonds", 1}, {"gold", 2}, {"energy", 5}};
+	constexpr int cityThanks = 16020;
+	Mailbox& mails = server.player.mails;
+	const std::string& what = words.at(1);
+	if (what == "gift") {
+		mails.giveAction(personOf(words.at(2)), numberOf<int>(words.at(3)));
+	} else if (what == "help") {
+		mails.payHelp(personOf(words.at(2)), numberOf<int>(words.at(3)));
+	} else if (what == "reward" && resources.contains(words.at(3))) {
+		mails.reward(cityThanks, {resources.at(words.at(3)), 0, numberOf<int>(words.at(2)), 0});
+	} else {
+		throw std::runtime_error("there is no such mail");
+	}
+	server.sendNews();
+}
+
+// "1 position 0": the union that the player is in, and what is to be changed there. "0" puts him out.
+void setUnion(StandIn& server, const Words& words) {
+	static const std::map<std::string, int Union::*> settable = {
+	    {"level", &Union::level}, {"energy", &Union::energy}, {"experience", &Union::experience}};
+	const int id = numberOf<int>(words.at(1));
+	if (server.player.unionId != id) {
+		server.unions.leave(server.player);
+		if (id && server.unions.join(server.player, id) != 0)
+			throw std::runtime_error("he can't join union " + words[1]);
+	}
+	for (std::size_t i = 2; i < words.size(); i += 2) {
+		Union& own = server.unions.all.at(id);
+		const int value = numberOf<int>(words.at(i + 1));
+		if (words[i] == "position") {
+			own.setPosition(static_cast<std::uint32_t>(server.player.id), static_cast<Union::Position>(value));
+		} else if (const auto found = settable.find(words[i]); found != settable.end()) {
+			own.*found->second = value;
+		} else {
+			throw std::runtime_error("a union has no " + words[i]);
+		}
+	}
+	server.sendUnion();
 }
 
 }  // namespace
@@ -127,6 +172,7 @@ void setAtServer(StandIn& server, const Words& words) {
 	if (what == "boss") return setBoss(server, words);
 	if (what == "stage") return setStage(server, words);
 	if (what == "friends") return server.player.friends.fill(numberOf<int>(words.at(1)));
+	if (what == "union") return setUnion(server, words);
 	throw std::runtime_error("there is no " + what + " to set");
 }
 
@@ -144,9 +190,10 @@ void tellServer(StandIn& server, const Words& words) {
 	    {"whisper", [](StandIn& server, const Words& words) { say(server, words, ChatPrivate); }},
 	    {"call",
 	     [](StandIn& server, const Words& words) { say(server, words, ChatPrivate, numberOf<int>(words.at(3))); }},
-	    {"raid", [](StandIn& server, const Words& words) { server.raid(personCalled(words.at(1))); }},
+	    {"raid", [](StandIn& server, const Words& words) { server.raid(personOf(words.at(1))); }},
 	    {"pirates", [](StandIn& server, const Words&) { server.sendPirates(); }},
 	    {"room", [](StandIn& server, const Words& words) { server.room.order(numberOf<int>(words.at(1))); }},
+	    {"mail", write},
 	    {"push",
 	     [](StandIn& server, const Words& words) {
 		     server.send(messageOf({words.begin() + 1, words.end()}));
