@@ -39,7 +39,7 @@ struct Answer {
 using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
     friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, cardAnswers, profileAnswers, talentAnswers,
-    exchangeAnswers, raisingAnswers;
+    exchangeAnswers, mailAnswers, rankAnswers, raidAnswers, raisingAnswers, planetAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {
@@ -60,6 +60,12 @@ void refusal(Client& to, std::uint32_t result) {
 
 void sendGods(Client&);                    // all of them, and their chips
 void greetGod(Client&, std::uint32_t id);  // he comes to the player, if he isn't there yet
+void greetBoss(Client&, int id);           // likewise
+
+bool repair(Client&, const PaidAction&);  // for energy; false: it asks for something else
+
+// Who wins a challenge from the world ranking stands where the beaten one stood, unless he already stands higher.
+void takePlaceOf(Player&, std::uint32_t beaten);
 
 void listEngineers(const Player&, MSG_RESP_BOSSBUILD_LIST&);  // who are at work
 void hurryEngineer(Client&, const PaidAction&);

@@ -7,17 +7,18 @@ void sendFleet(Client& to) { to.send(to.player.fleet()); }
 
 void sendChips(Client& to) { to.send(to.player.bossChipList()); }
 
-// So far he has no planets.
-void sendPlanets(Client& to) {
-	MSG_RESP_BOSSBUILD_LIST list{};
-	listEngineers(to.player, list);
-	to.send(list);
-}
-
 }  // namespace
+
+void greetBoss(Client& to, int id) {
+	if (to.player.boss(id)) return;
+	MSG_RESP_REFRESHBOSSS news{};
+	news.changes[news.count++] = {BossChange::add, {}, to.player.enlist(id)};
+	endAfter(news, news.changes, news.count);
+	to.send(to.player.effectSums());
+	to.send(news);
+}
 
 const AnswerTable bossAnswers = {
     on(10700, sendFleet),
-    on(10702, sendPlanets),
     on(10752, sendChips),
 };

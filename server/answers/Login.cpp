@@ -52,6 +52,7 @@ void logIn(Client& to, const MSG_LOGIN& login) {
 	to.send(player.effectSums());
 	sendBackpack(to);
 	sendGods(to);
+	to.send(player.news());
 }
 
 void comeBack(Client& to, const MSG_RELOGIN& login) {

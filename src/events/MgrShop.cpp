@@ -17,9 +17,12 @@
 #include "net/messages/PaidAction.h"
 #include "net/messages/SettingRecords.h"
 #include "player/DataPlayer.h"
+#include "pvp/LayerPirate.h"
 #include "pvp/MgrBossBuild.h"
 #include "pvp/MgrPVPBoss.h"
 #include "pvp/fleetNews.h"
+#include "social/MgrFriends.h"
+#include "social/union/LayerUnionMain.h"
 
 namespace {
 
@@ -32,14 +35,22 @@ void tellScreens(const MSG_RESP_OPENQUEU& answer) {
 	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
 	if (answer.result != 0)
 		return LayerTip::OpenDialog(answer.result == noneLeft ? noneLeftToday : static_cast<int>(answer.result));
-	if (answer.kind == PaidAction::moreFriends) LayerTip::OpenDialog(morePlaces);
+	if (answer.kind == PaidAction::moreFriends) {
+		LayerTip::OpenDialog(morePlaces);
+		g->_mgrFriends->placesBought();
+	}
 	if (answer.kind == PaidAction::actionPoints) LayerTip::OpenDialog(bought);
 	auto* map = findScreen<LayerTollgate>();
 	if (map && answer.kind == PaidAction::sweepCards) map->refreshSweepCardNum();
 	if (map && answer.kind == PaidAction::stageAttempts) map->goTimeLimitExtendFun();
 	auto* cards = findScreen<LayerCardShow>();
 	if (cards && (answer.kind == PaidAction::chest || answer.kind == PaidAction::largeChest)) cards->showReward();
+	auto* unions = findScreen<LayerUnionMain>();
+	if (unions && answer.kind == PaidAction::moreDonations) unions->doNateLimitTimeFun();
+	if (unions && answer.kind == PaidAction::moreAttacks) unions->doGlaxyLimitTimeFun();
 	g->_mgrBuilds->RespRepair(answer.kind);
+	if (answer.kind == PaidAction::raid) LayerTip::OpenDialog("Success....");
+	if (answer.kind == PaidAction::pirates && openScreen<LayerPirate>()) LayerPirate::doBattleBoss();
 	if (answer.kind == PaidAction::engineer) {
 		g->_mgrBossBuild->removeQueueById(static_cast<int>(answer.target));
 		LayerTip::OpenDialog(engineerDone);

@@ -21,6 +21,8 @@
 #include "player/MgrItem.h"
 #include "pvp/LayerPVPBossDetail.h"
 #include "pvp/MgrPVPBoss.h"
+#include "social/LayerFriendPlaneAvatar.h"
+#include "social/MgrFriends.h"
 
 namespace {
 
@@ -202,6 +204,11 @@ void LayerPlayerInfo::fillSingleSuite(const std::vector<Props>& parts, int force
 	page->touchEnabled = false;
 	for (const Props& part : parts) fillEquip(*page, part);
 	fillGod(*page, god);
+	auto& place = page->ui<Layout>("Panel_Fighters");
+	if (auto* plane = MgrFriends::getFriendPlaneAvatar(parts)) {
+		plane->pos = place.box().middle();
+		place.add(plane);
+	}
 	page->ui<TextBox>("Image_Show>Label_CopyScheduleValue_0").set(std::to_string(force));
 	_pages->insert(page);
 }

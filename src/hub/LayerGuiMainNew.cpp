@@ -13,6 +13,7 @@
 #include "hub/NewGuideManager.h"
 #include "player/DataPlayer.h"
 #include "pvp/MgrPVPBossView.h"
+#include "social/LayerRank.h"
 
 namespace {
 
@@ -170,6 +171,7 @@ void LayerGuiMainNew::popView(int building) {
 	if (building == BuildingStar) return MgrPVPBossView::getInstance()->pushView(screen);
 	openScreen(screen);
 	if (auto* hangar = findScreen<LayerCabin>(); hangar && screen == LayerCabin::ID) hangar->initEnter(1);
+	if (auto* ranking = findScreen<LayerRank>()) ranking->requestPage(0);
 	if (auto* gods = findScreen<LayerCardShow>()) {
 		const FighterPlaneObject* plane = g->_dataPlayer->getFighterPlaneForceManager().getCurPlane();
 		if (plane) gods->showGod(plane->god().id);

@@ -1,8 +1,10 @@
 #include "ServerWords.h"
 
+#include <algorithm>
 #include <map>
 
 #include "Fields.h"
+#include "People.h"
 #include "net/MsgReader.h"
 #include "net/messages/ChatRecords.h"
 
@@ -94,6 +96,17 @@ void setCity(StandIn& server, const std::string& level) {
 	server.sendCity();
 }
 
+void setArmoury(StandIn& server, const std::string& level) {
+	setPlayer(server, "armoury", level);
+	server.sendCity();
+}
+
+void raid(StandIn& server, const Words& words) {
+	const auto attacker = std::ranges::find(people, words.at(1), &Person::name);
+	if (attacker == people.end()) throw std::runtime_error("nobody is called " + words[1]);
+	server.raid(*attacker);
+}
+
 // A line in the world's channel.
 void say(StandIn& server, const Words& words) {
 	MSG_CHAT_MESSAGE line;
@@ -109,10 +122,12 @@ void setAtServer(StandIn& server, const Words& words) {
 	const std::string& what = words.at(0);
 	if (what == "player") return setPlayer(server, words.at(1), words.at(2));
 	if (what == "city") return setCity(server, words.at(1));
+	if (what == "armoury") return setArmoury(server, words.at(1));
 	if (what == "item") return setItem(server, words);
 	if (what == "god") return setGod(server, words);
 	if (what == "boss") return setBoss(server, words);
 	if (what == "stage") return setStage(server, words);
+	if (what == "friends") return server.player.friends.fill(numberOf<int>(words.at(1)));
 	throw std::runtime_error("there is no " + what + " to set");
 }
 
@@ -127,6 +142,8 @@ void tellServer(StandIn& server, const Words& words) {
 	     [](StandIn& server, const Words& words) { server.refuse(id(words), numberOf<std::uint32_t>(words.at(2))); }},
 	    {"finish", finishTasks},
 	    {"say", say},
+	    {"raid", raid},
+	    {"pirates", [](StandIn& server, const Words&) { server.sendPirates(); }},
 	    {"room", [](StandIn& server, const Words& words) { server.room.order(numberOf<int>(words.at(1))); }},
 	    {"push",
 	     [](StandIn& server, const Words& words) {

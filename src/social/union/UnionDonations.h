@@ -1,0 +1,13 @@
+// A pop-up over the own union in which members give it energy.
+#pragma once
+
+#include "net/messages/UnionRecords.h"
+#include "social/union/UnionPage.h"
+
+class UnionDonations : public UnionPage {
+public:
+	explicit UnionDonations(LayerUnionMain& screen) : UnionPage(screen, "Panel_2_Donate") {}
+	void showDonate() {}
+	void DonateRespInfo(const MSG_RESP_ALLY_DONATE&) {}
+	void doNateLimitTimeFun() {}  // one more was bought: donates what couldn't be donated before
+};
