@@ -166,8 +166,9 @@ void VoiceChat::playVoice(const Packets* packets) {
 	g->_mgrSound->stopBgMusic();
 	g->_mgrSound->stopAllEffect();
 	showPlaying(true);
-	log("===== playVoice=================== voiceSize:%d        voiceLen: %d", packets->size() * 1024, voice.size());
-	android_PlayVoice(voice.data(), static_cast<int>(voice.size()));
+	const int length = static_cast<int>(voice.size());
+	log("===== playVoice=================== voiceSize:%d        voiceLen: %d", packets->front().count * 1024, length);
+	android_PlayVoice(voice.data(), length);
 }
 
 // ---- as they come
