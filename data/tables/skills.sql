@@ -74,7 +74,7 @@ INSERT INTO bullet_data (id, id_wave, frequency, speed, angle_open_fire, y_offse
 CREATE TEMP TABLE craft (slot, name, icon, does, type, num, event, threshold, rest, bullets, enemies, buff, after);
 INSERT INTO craft VALUES
 	(1, 103001, 1301, 1, 0, 0, 6, 9, 11, 2012, 0, 0, 0),
-	(2, 103003, 1302, 2, 0, 0, 6, 14, 19, 0, 2, 0, 0),
+	(2, 103003, 1304, 2, 0, 0, 6, 14, 19, 0, 2, 0, 0),
 	(3, 204093, 1302, 0, 0, 0, 6, 20, 24, 0, 0, 101, 0),
 	(4, 204095, 1303, 3, 3, 200, 3, 0, 9999, 0, 0, 0, 3015);
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 5)
