@@ -26,17 +26,16 @@ void Pirates::come(int city) {
 	helpers.clear();
 }
 
-bool Pirates::suffer(const Person& helper) {
-	for (const PirateBattleDetailInfo& known : helpers)
-		if (fieldText(known.name) == helper.name) return false;
-	PirateBattleDetailInfo& row = helpers.emplace_back();
-	row = {};
-	row.head = helper.head;
-	row.force = 1;
-	row.points = static_cast<std::uint32_t>(maxHp / 10);
-	fillText(row.name, helper.name);
-	hp = std::max(hp - maxHp / 10, 1);
-	return true;
+void Pirates::attacked(const std::string& by, int head, int damage) {
+	hp = std::max(hp - maxHp / 100 * damage, 0);
+	auto helper = std::ranges::find_if(helpers, [&](const auto& one) { return fieldText(one.name) == by; });
+	if (helper == helpers.end()) {
+		helper = helpers.insert(helper, PirateBattleDetailInfo{});
+		helper->head = head;
+		fillText(helper->name, by);
+	}
+	++helper->flights;
+	helper->damage += damage;
 }
 
 Boss Pirates::boss() const {
@@ -57,8 +56,8 @@ MSG_RESP_PIRATE Pirates::news(std::uint32_t state) const {
 	news.hp = hp;
 	news.maxHp = maxHp;
 	news.state = state;
-	news.count = static_cast<std::uint32_t>(std::min(helpers.size(), std::size(news.helpers)));
-	std::copy_n(helpers.begin(), news.count, news.helpers);
+	for (const PirateBattleDetailInfo& helper : helpers)
+		if (news.count < std::size(news.helpers)) news.helpers[news.count++] = helper;
 	endAfter(news, news.helpers, news.count);
 	return news;
 }

@@ -103,9 +103,15 @@ void finishWork(Client& to, const Person&) {
 	sendPlanets(to);
 }
 
+// A tenth of them, once. The last tenth is the player's.
 void shootAtPirates(Client& to, const Person& friendly) {
+	constexpr int share = 10;
 	Pirates& pirates = to.player.pirates;
-	if (pirates.here() && pirates.suffer(friendly)) to.send(pirates.news(PiratesAttack));
+	const bool hasFlown =
+	    std::ranges::any_of(pirates.helpers, [&](auto& one) { return fieldText(one.name) == friendly.name; });
+	if (!pirates.here() || hasFlown || pirates.hp <= pirates.maxHp / 100 * share) return;
+	pirates.attacked(friendly.name, friendly.head, share);
+	to.send(pirates.news(PiratesAttack));
 }
 
 }  // namespace

@@ -170,8 +170,9 @@ void settlePirates(Client& to, int damage) {
 	Player& player = to.player;
 	auto& pirates = player.pirates;
 	if (!pirates.here() || pirates.raid != player.raid.enemy) return;  // they have left meanwhile
+	pirates.attacked(player.name, player.head, damage);
 	if (!player.raid.beaten) {
-		pirates.hp = std::max(pirates.hp - pirates.maxHp / 100 * damage, 1);
+		pirates.hp = std::max(pirates.hp, 1);
 		return to.send(pirates.news(PiratesAttack));
 	}
 	player.gold += reward;

@@ -11,6 +11,7 @@
 class LayerEnemyPlanetBase : public ScreenOf<LayerEnemyPlanetBase, TypeLayerEnemyPlanetBase> {
 public:
 	void onEnter() override;
+	void onExit() override;
 	void setPvpJoinData(const MsgHead& answer);  // to a raid's joining; Search brings the next one
 	void doRefresh();                            // the player's tokens
 

@@ -101,7 +101,7 @@ void setArmoury(StandIn& server, const std::string& level) {
 	server.sendCity();
 }
 
-const Person& personCalled(const std::string& name) {
+const Person& personOf(const std::string& name) {
 	const auto found = std::ranges::find(people, name, &Person::name);
 	if (found == people.end()) throw std::runtime_error("nobody is called " + name);
 	return *found;
@@ -109,7 +109,7 @@ const Person& personCalled(const std::string& name) {
 
 // "Mara hi"
 void say(StandIn& server, const Words& words, ChatType channel, int kind = 0) {
-	MSG_CHAT_MESSAGE line = lineOf(personCalled(words.at(1)), channel, words.at(2), kind);
+	MSG_CHAT_MESSAGE line = lineOf(personOf(words.at(1)), channel, words.at(2), kind);
 	if (channel == ChatPrivate) {
 		line.target = static_cast<std::uint32_t>(server.player.id);
 		fillText(line.targetName, server.player.name);
@@ -125,9 +125,9 @@ void write(StandIn& server, const Words& words) {
 	Mailbox& mails = server.player.mails;
 	const std::string& what = words.at(1);
 	if (what == "gift") {
-		mails.giveAction(personCalled(words.at(2)), numberOf<int>(words.at(3)));
+		mails.giveAction(personOf(words.at(2)), numberOf<int>(words.at(3)));
 	} else if (what == "help") {
-		mails.payHelp(personCalled(words.at(2)), numberOf<int>(words.at(3)));
+		mails.payHelp(personOf(words.at(2)), numberOf<int>(words.at(3)));
 	} else if (what == "reward" && resources.contains(words.at(3))) {
 		mails.reward(cityThanks, {resources.at(words.at(3)), 0, numberOf<int>(words.at(2)), 0});
 	} else {
@@ -190,7 +190,7 @@ void tellServer(StandIn& server, const Words& words) {
 	    {"whisper", [](StandIn& server, const Words& words) { say(server, words, ChatPrivate); }},
 	    {"call",
 	     [](StandIn& server, const Words& words) { say(server, words, ChatPrivate, numberOf<int>(words.at(3))); }},
-	    {"raid", [](StandIn& server, const Words& words) { server.raid(personCalled(words.at(1))); }},
+	    {"raid", [](StandIn& server, const Words& words) { server.raid(personOf(words.at(1))); }},
 	    {"pirates", [](StandIn& server, const Words&) { server.sendPirates(); }},
 	    {"room", [](StandIn& server, const Words& words) { server.room.order(numberOf<int>(words.at(1))); }},
 	    {"mail", write},
