@@ -11,6 +11,7 @@
 #include "hub/MgrBuilds.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
+#include "net/messages/PaidAction.h"
 #include "player/DataPlayer.h"
 #include "social/LayerChat.h"
 #include "social/MgrUnion.h"
@@ -102,6 +103,10 @@ void MgrChat::showPopUp(const MSG_CHAT_MESSAGE& line) const {
 	if (line.kind > 500) return LayerTip::OpenDialog(serverNews);
 	if (g->_dataPlayer->getSceneKind() == InFight) return;
 	LayerTip::OpenDialog(format(text(friendHelped), {fieldText(line.senderName)}));
+	constexpr int firstHelp = 301,
+	              repairs[] = {PaidAction::repairHall, PaidAction::repairArmory, PaidAction::repairStar};
+	if (const std::size_t help = line.kind - firstHelp; help < std::size(repairs))
+		g->_mgrBuilds->RespRepair(repairs[help]);
 }
 
 // ---- requests. Another channel may follow at once.
