@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <iterator>
+#include <utility>
 
 #include "Answers.h"
 #include "People.h"
@@ -45,6 +46,40 @@ constexpr struct {
 
 bool isCall(int kind) { return kind >= firstCall && kind <= lastCall; }
 bool isHelp(int kind) { return kind >= firstCall + 100 && kind <= lastCall + 100; }
+
+const char* wordsOf(const Person& person) {
+	const auto said = std::ranges::find_if(sayings, [&](auto& one) { return one.id == person.id; });
+	return said == std::end(sayings) ? "Hello." : said->words;
+}
+
+MSG_CHAT_MESSAGE toPlayer(const Player& player, const Person& from, const char* words, int kind) {
+	MSG_CHAT_MESSAGE line = lineOf(from, ChatPrivate, words, kind);
+	line.target = static_cast<std::uint32_t>(player.id);
+	fillText(line.targetName, player.name);
+	return line;
+}
+
+// Every second one is for the world. Between them a friend calls for help, somebody of the player's union speaks, or there
+// is news.
+MSG_CHAT_MESSAGE nextLine(const Client& to, int turn) {
+	const Player& player = to.player;
+	const int round = turn / 6;
+	const auto next = [round](const auto& list) -> auto& { return list[round % std::size(list)]; };
+	if (turn % 6 == 1 && !player.friends.ids.empty()) {
+		const auto& [kind, words] = next(calls);
+		return toPlayer(player, *findPerson(next(player.friends.ids)), words, kind);
+	}
+	if (turn % 6 == 3) {
+		const auto& [kind, text] = next(notices);
+		MSG_CHAT_MESSAGE notice = lineOf(people.front(), ChatSystem, text, kind);
+		notice.sender = 0;
+		return notice;
+	}
+	if (const Union* own = turn % 6 == 5 ? to.unions.of(player) : nullptr)
+		if (const Person* mate = findPerson(next(own->members).id)) return lineOf(*mate, ChatUnion, wordsOf(*mate));
+	const auto& [id, words] = sayings[turn / 2 % std::size(sayings)];
+	return lineOf(*findPerson(id), ChatWorld, words);
+}
 
 }  // namespace
 
@@ -107,6 +142,7 @@ void Chat::say(Client& from, MSG_CHAT_MESSAGE line) {
 	}
 	const Person* target = line.channel == ChatPrivate ? findPerson(line.target) : nullptr;
 	fillText(line.targetName, target ? target->name : "");
+	if (target) _spokenTo = target->id;
 	add(line);
 	from.send(line);
 }
@@ -151,29 +187,13 @@ void Chat::pass(Client& to, bool lively) {
 	std::erase_if(_due, [now](const Due& due) { return due.at <= now; });
 }
 
-// One after the other. Now and then a friend asks for help, or there is news for everybody.
+// Who was spoken to in private answers; else one after the other says something every now and then.
 void Chat::letOthersTalk(const Client& to) {
-	constexpr int pause = 40, firstPause = 15, round = 6, callTurn = 3, noticeTurn = 5;
+	constexpr int pause = 40, firstPause = 15, answersAfter = 4;
 	const std::int64_t now = eng::wallSeconds();
+	if (const Person* asked = findPerson(std::exchange(_spokenTo, 0)))
+		_due.push_back({now + answersAfter, toPlayer(to.player, *asked, wordsOf(*asked), 0)});
 	if (now < _nextTalk) return;
-	const bool first = !_nextTalk;
-	_nextTalk = now + (first ? firstPause : pause);
-	if (first) return;
-	const int turn = _talks++, rounds = turn / round;
-	if (turn % round == noticeTurn) {
-		const auto& [kind, text] = notices[rounds % std::size(notices)];
-		MSG_CHAT_MESSAGE notice = lineOf(people.front(), ChatSystem, text, kind);
-		notice.sender = 0;
-		_due.push_back({now, notice});
-	} else if (turn % round == callTurn && !to.player.friends.ids.empty()) {
-		const auto& [kind, text] = calls[rounds % std::size(calls)];
-		const auto& friends = to.player.friends.ids;
-		MSG_CHAT_MESSAGE call = lineOf(*findPerson(friends[rounds % friends.size()]), ChatPrivate, text, kind);
-		call.target = static_cast<std::uint32_t>(to.player.id);
-		fillText(call.targetName, to.player.name);
-		_due.push_back({now, call});
-	} else {
-		const auto& [id, words] = sayings[turn % std::size(sayings)];
-		_due.push_back({now, lineOf(*findPerson(id), ChatWorld, words)});
-	}
+	if (_nextTalk) _due.push_back({now, nextLine(to, _talks++)});
+	_nextTalk = now + (_talks ? pause : firstPause);
 }

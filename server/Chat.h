@@ -42,6 +42,7 @@ private:
 	std::vector<Due> _due;       // what others will say
 	std::int64_t _nextTalk = 0;  // by themselves; 0: nobody has listened yet
 	int _talks = 0;
+	std::uint32_t _spokenTo = 0;  // who still has to answer a private line
 };
 
 // A line of another player's, as everybody gets it.

@@ -103,6 +103,7 @@ void MgrChat::showPopUp(const MSG_CHAT_MESSAGE& line) const {
 	if (line.kind > 500) return LayerTip::OpenDialog(serverNews);
 	if (g->_dataPlayer->getSceneKind() == InFight) return;
 	LayerTip::OpenDialog(format(text(friendHelped), {fieldText(line.senderName)}));
+	// What was repaired shines.
 	constexpr int firstHelp = 301,
 	              repairs[] = {PaidAction::repairHall, PaidAction::repairArmory, PaidAction::repairStar};
 	if (const std::size_t help = line.kind - firstHelp; help < std::size(repairs))
