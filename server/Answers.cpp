@@ -3,9 +3,10 @@
 namespace {
 
 const Answer* find(std::uint16_t request) {
-	for (const AnswerTable* topic : {&loginAnswers, &playerAnswers, &itemAnswers, &stageAnswers, &bossAnswers,
-	                                 &fightAnswers, &friendAnswers, &endlessAnswers, &equipmentAnswers, &godAnswers,
-	                                 &cardAnswers, &profileAnswers, &talentAnswers, &exchangeAnswers, &rankAnswers}) {
+	for (const AnswerTable* topic :
+	     {&loginAnswers, &playerAnswers, &itemAnswers, &stageAnswers, &bossAnswers, &fightAnswers, &friendAnswers,
+	      &endlessAnswers, &equipmentAnswers, &godAnswers, &cardAnswers, &profileAnswers, &talentAnswers,
+	      &exchangeAnswers, &rankAnswers, &galaxyAnswers}) {
 		for (const Answer& answer : *topic) {
 			if (answer.request == request) return &answer;
 		}

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "Tries.h"
 #include "net/messages/CityRecords.h"
 #include "net/messages/GodRecords.h"
 #include "net/messages/ItemRecords.h"
@@ -70,6 +71,11 @@ struct Player {
 		int forSale = 3, sold = 0;  // chests beside those that were won
 		int chests = 0;             // that were opened
 	} run;                          // the last one
+
+	// ---- what he may do a few times a day
+	Tries challenges{5};  // for places in the world ranking
+	Tries attacks{5};     // on galaxies
+	Tries donations{3};   // to his union
 
 	// ---- the world ranking
 	struct {

@@ -28,7 +28,20 @@ void hearEvent(Client& to, const PlayerEvent& event) {
 
 constexpr std::uint32_t manyCards = 1412;  // the larger one of both offers
 
-int priceOf(const PaidAction& request) {
+// What costs more each time a day.
+Tries* triesOf(Player& player, PaidAction::Kind kind) {
+	return kind == PaidAction::moreChallenges  ? &player.challenges
+	       : kind == PaidAction::moreDonations ? &player.donations
+	       : kind == PaidAction::moreAttacks   ? &player.attacks
+	                                           : nullptr;
+}
+
+int priceOf(Player& player, const PaidAction& request) {
+	constexpr int cheapAttacks = 5;
+	if (Tries* tries = triesOf(player, request.kind)) {
+		const int next = tries->bought() + 1;
+		return next * (request.kind == PaidAction::moreAttacks && next <= cheapAttacks ? 10 : 20);
+	}
 	if (request.kind != PaidAction::sweepCards) return 50;
 	return request.target == manyCards ? 900 : 200;
 }
@@ -36,8 +49,8 @@ int priceOf(const PaidAction& request) {
 // A purchase of action points brings all that are missing.
 void buy(Client& to, const PaidAction& request) {
 	constexpr std::uint32_t notEnoughDiamonds = 3015;
-	const int price = priceOf(request);
 	Player& player = to.player;
+	const int price = priceOf(player, request);
 	if (player.diamond < price) {
 		refuse(to, request.ID, notEnoughDiamonds);
 		return;
@@ -47,6 +60,7 @@ void buy(Client& to, const PaidAction& request) {
 		player.action = 100;
 		++player.buyActionNum;
 	}
+	if (Tries* tries = triesOf(player, request.kind)) tries->buy();
 	if (request.kind == PaidAction::sweepCards) player.sweepCards += request.target == manyCards ? 50 : 10;
 	MSG_RESP_OPENQUEU paid{};
 	paid.kind = request.kind;
