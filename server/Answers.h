@@ -11,11 +11,12 @@
 #include "Player.h"
 #include "Reply.h"
 #include "Room.h"
+#include "Unions.h"
 
 // The game at the other end of a connection.
 struct Client {
-	Client(int socket, Player& player, Room& room, int gamePort)
-	    : connection(socket), player(player), room(room), gamePort(gamePort) {}
+	Client(int socket, Player& player, Room& room, Unions& unions, int gamePort)
+	    : connection(socket), player(player), room(room), unions(unions), gamePort(gamePort) {}
 
 	void send(const MsgHead& record) { connection.send(record); }
 	void send(const Reply& reply) { connection.send(reply.bytes()); }
@@ -23,6 +24,7 @@ struct Client {
 	Connection connection;
 	Player& player;
 	Room& room;
+	Unions& unions;
 	const int gamePort;  // of the game server for a client of the login server, else 0
 	bool known = false;  // has logged in on this connection
 };
@@ -37,7 +39,7 @@ struct Answer {
 using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
     friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, cardAnswers, profileAnswers, talentAnswers,
-    exchangeAnswers, rankAnswers, galaxyAnswers;
+    exchangeAnswers, unionAnswers, rankAnswers, galaxyAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {

@@ -16,6 +16,11 @@ Galaxy* Galaxies::find(int id) {
 
 int Galaxies::heldBy(int unionId) const { return static_cast<int>(std::ranges::count(all, unionId, &Galaxy::holder)); }
 
+void Galaxies::free(int unionId) {
+	for (Galaxy& galaxy : all)
+		if (galaxy.holder == unionId) galaxy.holder = 0;
+}
+
 int Galaxy::costOfUpgrade() const {
 	constexpr int costs[] = {2000, 5000, 10000, 20000, 0};  // by level
 	return costs[std::clamp<int>(level, 1, std::size(costs)) - 1];
@@ -40,12 +45,11 @@ void give(Unions& unions, Galaxy& galaxy, int holder) {
 	galaxy.holder = holder;
 	galaxy.durability = galaxy.endurance();
 	galaxy.collected = eng::wallSeconds();
-	for (auto& [id, one] : unions.all) one.galaxies = unions.galaxies.heldBy(id);
 }
 
 }  // namespace
 
-int secondsOfWar(const Union& own, int enemy) {
+int ageOfWar(const Union& own, int enemy) {
 	const auto war = own.wars.find(enemy);
 	const std::int64_t seconds =
 	    war == own.wars.end() ? end : std::max<std::int64_t>(1, eng::wallSeconds() - war->second);
@@ -53,11 +57,11 @@ int secondsOfWar(const Union& own, int enemy) {
 }
 
 bool isOpenTo(const Union& own, const Galaxy& galaxy) {
-	return galaxy.holder != own.id && (!galaxy.holder || secondsOfWar(own, galaxy.holder));
+	return galaxy.holder != own.id && (!galaxy.holder || ageOfWar(own, galaxy.holder));
 }
 
 bool mayAttack(const Union& own, const Galaxy& galaxy) {
-	return isOpenTo(own, galaxy) && (!galaxy.holder || secondsOfWar(own, galaxy.holder) >= preparation);
+	return isOpenTo(own, galaxy) && (!galaxy.holder || ageOfWar(own, galaxy.holder) >= preparation);
 }
 
 void hit(Unions& unions, Galaxy& galaxy, Union& by, int damage) {
@@ -70,7 +74,7 @@ void strikeBack(Unions& unions, Union& own) {
 	constexpr int pause = 600, damage = 500;
 	constexpr std::uint32_t attacked = 10;
 	for (const auto& [id, since] : own.wars) {
-		const int seconds = secondsOfWar(own, id);
+		const int seconds = ageOfWar(own, id);
 		int& strikes = unions.galaxies.strikes[id];
 		if (seconds < preparation) strikes = 0;
 		if (seconds < preparation + (strikes + 1) * pause) continue;

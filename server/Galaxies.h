@@ -23,6 +23,7 @@ struct Galaxies {
 	Galaxies();
 	Galaxy* find(int id);  // null: there is none
 	int heldBy(int unionId) const;
+	void free(int unionId);  // all that it holds
 
 	std::vector<Galaxy> all;
 	std::map<int, int> targets;  // that unions have marked for their members, by union
@@ -33,7 +34,7 @@ struct Galaxies {
 struct Union;
 class Unions;
 
-int secondsOfWar(const Union&, int enemy);          // since it was declared; 0: there is none
+int ageOfWar(const Union&, int enemy);          // since it was declared; 0: there is none
 bool isOpenTo(const Union&, const Galaxy&);         // now, or after the preparation
 bool mayAttack(const Union&, const Galaxy&);        // now
 void hit(Unions&, Galaxy&, Union& by, int damage);  // who destroys it holds it, if he may hold one more

@@ -27,6 +27,7 @@ struct Player {
 	int backPackMax = 50;
 	int guideStep = 0;
 	int unionId = 0, activityId = 0;
+	int unionTechs = 0;  // the level of the union whose techs are in his effects; 0: none
 	int sweepCards = 0, recharge = 0;
 	int sequence = 0;            // of the last message that came through
 	int city = 1;                // its level

@@ -17,7 +17,10 @@ void StandIn::pass() {
 	_clients.remove_if([](const Client& client) { return !client.connection.open(); });
 	if (player.regainAction()) sendValues();
 	for (Client& client : _clients)
-		if (client.known && !client.gamePort) room.pass(client);
+		if (client.known && !client.gamePort) {
+			room.pass(client);
+			unions.pass(client);
+		}
 }
 
 void StandIn::wait(int ms) const {
@@ -28,7 +31,7 @@ void StandIn::wait(int ms) const {
 
 void StandIn::greet(Listener& at, int gamePort) {
 	for (int socket = at.accept(); socket >= 0; socket = at.accept())
-		_clients.emplace_back(socket, player, room, gamePort);
+		_clients.emplace_back(socket, player, room, unions, gamePort);
 }
 
 void StandIn::hear(Client& client, const std::string& message) {
@@ -74,6 +77,14 @@ void StandIn::sendCity() {
 	for (Client& client : _clients) {
 		if (client.known && !client.gamePort) client.send(player.cityInfo());
 	}
+}
+
+void StandIn::sendUnion() {
+	unions.refreshTechs(player);
+	for (Client& client : _clients) {
+		if (client.known && !client.gamePort) client.send(player.effectSums());
+	}
+	sendValues();
 }
 
 void StandIn::finishTasks(const std::vector<int>& ids) {

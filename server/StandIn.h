@@ -21,9 +21,11 @@ public:
 
 	Player player = nova();  // who plays now
 	Room room;
+	Unions unions;
 	int guideOfNewPlayers = 0;  // the node at which it begins; 0: none
 	void sendValues();          // tells the game what has changed about the player
 	void sendCity();            // and about the city
+	void sendUnion();           // and about his union
 	void finishTasks(const std::vector<int>& ids);
 
 	std::vector<std::string> requests;  // all that have come, in whole; a test may clear them

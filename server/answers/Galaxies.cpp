@@ -69,6 +69,12 @@ void donate(Client& to, const MSG_REQ_ALLY_DONATE& request) {
 	to.send(answer);
 }
 
+void refuseDonation(Client& to, std::uint32_t result) {
+	MSG_RESP_ALLY_DONATE answer{};
+	answer.result = static_cast<MSG_RESP_ALLY_DONATE::Result>(result);
+	to.send(answer);
+}
+
 // ---- galaxies
 
 KingdomRank rowOf(Client& to, const Galaxy& galaxy) {
@@ -84,7 +90,7 @@ KingdomRank rowOf(Client& to, const Galaxy& galaxy) {
 	row.level = galaxy.level;
 	row.durability = galaxy.durability;
 	row.repairCost = galaxy.endurance() - galaxy.durability;
-	row.warSeconds = own && holder ? secondsOfWar(*own, holder->id) : 0;
+	row.warSeconds = own && holder ? ageOfWar(*own, holder->id) : 0;
 	return row;
 }
 
@@ -175,7 +181,7 @@ void mark(Client& to, const MSG_REQ_ALLY_CHANGETARGET& request) {
 
 const AnswerTable galaxyAnswers = {
     on(sendNews),
-    on(donate, refusal<MSG_RESP_ALLY_DONATE>),
+    on(donate, refuseDonation),
     on(sendGalaxies),
     on(operate, refusal<MSG_RESP_KINGDOM_OPER>),
     on(mark, refusal<MSG_RESP_ALLY_CHANGETARGET>),

@@ -8,6 +8,7 @@
 //	set god 30101 level 10 group 1      a god of the player's, and the plane group that he flies with
 //	set stage 1001 stars 3              which the player has won
 //	set city 12                         the level of the player's city
+//	set union 1 position 0              the player's union, which he leads; also: level, energy, experience; set union 0
 //	set const 1190 300                  content, for the next start; also: set version 1.2.3
 //	set row item_type 501001 lev_limit 5
 //	                                    any content: a table, the value of its first column, another column, its value

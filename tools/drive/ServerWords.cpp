@@ -73,6 +73,30 @@ void setCity(StandIn& server, const std::string& level) {
 	server.sendCity();
 }
 
+// "1 position 0": the union that the player is in, and what is to be changed there. "0" puts him out.
+void setUnion(StandIn& server, const Words& words) {
+	static const std::map<std::string, int Union::*> settable = {
+	    {"level", &Union::level}, {"energy", &Union::energy}, {"experience", &Union::experience}};
+	const int id = numberOf<int>(words.at(1));
+	if (server.player.unionId != id) {
+		server.unions.leave(server.player);
+		if (id && server.unions.join(server.player, id) != 0)
+			throw std::runtime_error("he can't join union " + words[1]);
+	}
+	for (std::size_t i = 2; i < words.size(); i += 2) {
+		Union& own = server.unions.all.at(id);
+		const int value = numberOf<int>(words.at(i + 1));
+		if (words[i] == "position") {
+			own.setPosition(static_cast<std::uint32_t>(server.player.id), static_cast<Union::Position>(value));
+		} else if (const auto found = settable.find(words[i]); found != settable.end()) {
+			own.*found->second = value;
+		} else {
+			throw std::runtime_error("a union has no " + words[i]);
+		}
+	}
+	server.sendUnion();
+}
+
 // A line in the world's channel.
 void say(StandIn& server, const Words& words) {
 	MSG_CHAT_MESSAGE line;
@@ -91,6 +115,7 @@ void setAtServer(StandIn& server, const Words& words) {
 	if (what == "item") return setItem(server, words);
 	if (what == "god") return setGod(server, words);
 	if (what == "stage") return setStage(server, words);
+	if (what == "union") return setUnion(server, words);
 	throw std::runtime_error("there is no " + what + " to set");
 }
 

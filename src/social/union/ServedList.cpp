@@ -19,7 +19,11 @@ List* ServedList::open(int kind, int pages, int page) {
 	if (kind != _kind || pages != _view.count()) {
 		_kind = kind;
 		_view.clear();
-		for (int i = 0; i < pages; ++i) _view.insert(List::create(_view.size()));
+		for (int i = 0; i < pages; ++i) {
+			List* list = List::create(_view.size());
+			list->name = format("ListView_%d", {i});
+			_view.insert(list);
+		}
 		_view.jumpTo(page);
 	}
 	auto* list = dynamic_cast<List*>(_view.page(page));
