@@ -19,8 +19,8 @@ struct Person {
 	int series, tier;  // of his plane
 	int levels[4];     // of its fighter, turrets, armour and wingmen
 	int vip = 0;
-	int stage = 0;                   // the last one of the campaign that he has passed, by section id
-	int parts = 4;                   // that he flies: every four fill a plane group
+	int stage = 0;                             // the last one of the campaign that he has passed, by section id
+	int parts = 4;                             // that he flies: every four fill a plane group
 	std::vector<Unit> gods = {}, bosses = {};  // the gods by their plane groups
 
 	int bestScore() const { return 10 * force; }              // in the endless mode

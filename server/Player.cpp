@@ -175,6 +175,19 @@ God& Player::welcome(std::uint32_t id, int level) {
 	return god;
 }
 
+Boss* Player::boss(int id) {
+	const auto found = bosses.find(id / 1000);
+	return found == bosses.end() ? nullptr : &found->second;
+}
+
+Boss& Player::enlist(int id, int level) {
+	Boss& boss = bosses[id / 1000];
+	boss = {};
+	boss.id = id;
+	boss.level = level;
+	return boss;
+}
+
 int Player::force(std::uint32_t group) const {
 	int force = 0;
 	for (const Props& item : items) force += item.usedBy == group ? forceOf(item, effects) : 0;
@@ -278,6 +291,12 @@ MSG_RESP_CITYINFO Player::cityInfo() {
 	record.hall = record.hallNow = record.temple = record.alliance = record.star = record.starNow = level;
 	record.armory = record.armoryNow = armoryLevel;
 	record.news = before && before < talentLevel && city >= talentLevel;
+	return record;
+}
+
+MSG_RESP_BOSS_LIST Player::fleet() const {
+	MSG_RESP_BOSS_LIST record{};
+	for (const auto& [type, boss] : bosses) record.bosses[record.count++] = boss;
 	return record;
 }
 

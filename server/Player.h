@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "Tries.h"
+#include "net/messages/BossRecords.h"
 #include "net/messages/CityRecords.h"
 #include "net/messages/GodRecords.h"
 #include "net/messages/ItemRecords.h"
@@ -38,6 +39,8 @@ struct Player {
 	std::set<std::uint32_t> collected;  // types of equipment that he has ever owned
 	std::map<std::uint32_t, God> gods;  // by type
 	unsigned exchanges = 0;             // with them
+	std::map<int, Boss> bosses;         // by type
+	std::map<int, int> bossChips;       // how many, by item type
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 
@@ -48,6 +51,8 @@ struct Player {
 	std::vector<Props> equip(Props&, std::uint32_t group);
 	God* god(std::uint32_t id);                     // of the same type; null: he hasn't come yet
 	God& welcome(std::uint32_t id, int level = 1);  // makes him as his id says
+	Boss* boss(int id);                             // of the same type; null: he has none
+	Boss& enlist(int id, int level = 1);            // makes it as its id says
 	int force(std::uint32_t group) const;  // of the plane in this group: its attack, and a fifth of its hit points
 	int force() const;                     // of the strongest plane
 	std::uint32_t bestFighter() const;     // its type; 0: he has none
@@ -99,6 +104,7 @@ struct Player {
 	MSG_RESP_REFRESHPLAYER values() const;   // 10020
 	MSG_RESP_TECHEFFECT effectSums() const;  // 10751
 	MSG_RESP_CITYINFO cityInfo();            // 10309, with what has risen since the last one
+	MSG_RESP_BOSS_LIST fleet() const;        // 10701
 	MSG_RESP_REFRESHGODCHIP chips() const;   // 10766, all that he has or has just used up
 	static MSG_RESP_REFRESHPROPS changes(const std::vector<Props>&,
 	                                     PropsChange::Operation = PropsChange::modify);  // 10575, without chips

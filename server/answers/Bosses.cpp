@@ -1,17 +1,24 @@
-// The boss fleet. So far it is empty.
+// The player's boss fleet.
 #include "Answers.h"
 
 namespace {
 
-template <std::uint16_t id, std::uint16_t size>
-void emptyList(Client& to) {
-	to.send(Reply(id, size));
+void sendFleet(Client& to) { to.send(to.player.fleet()); }
+
+void sendChips(Client& to) {
+	MSG_RESP_BOSSCHIPLIST answer{};
+	for (const auto& [chip, count] : to.player.bossChips)
+		if (count > 0 && answer.count < 15) answer.chips[answer.count++] = {chip, count};
+	to.send(answer);
 }
+
+// So far he has no planets.
+void sendPlanets(Client& to) { to.send(MSG_RESP_BOSSBUILD_LIST{}); }
 
 }  // namespace
 
 const AnswerTable bossAnswers = {
-    on(10700, emptyList<10701, 616>),
-    on(10702, emptyList<10703, 220>),
-    on(10752, emptyList<10753, 136>),
+    on(10700, sendFleet),
+    on(10702, sendPlanets),
+    on(10752, sendChips),
 };

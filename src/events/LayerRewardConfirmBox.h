@@ -1,4 +1,4 @@
-// Shows what the player has just received. So far nothing creates it.
+// Shows what the player has just received: up to five rewards in a row, with how many there are of each.
 #pragma once
 
 #include <string>
@@ -9,7 +9,16 @@
 
 class LayerRewardConfirmBox : public ScreenOf<LayerRewardConfirmBox, TypeLayerRewardConfirmBox> {
 public:
-	void onShow(const std::vector<rewardObj>&) {}
-	void setTitle(const std::string&) {}
-	void setFreshTask(bool /*confirming refreshes the task screen*/) {}
+	void onEnter() override;
+	void onShow(const std::vector<rewardObj>&);  // in place of what it showed before
+	void setTitle(const std::string&);
+	void setFreshTask(bool fresh) { _freshTask = fresh; }  // confirming asks for the open list of tasks again
+
+private:
+	Layout* createIcon(const rewardObj&) const;  // null for an unknown item type
+	void confirm();
+
+	Layout *_root = nullptr, *_row = nullptr;
+	std::string _usualTitle;
+	bool _freshTask = false;
 };

@@ -17,7 +17,10 @@
 #include "net/messages/PaidAction.h"
 #include "net/messages/SettingRecords.h"
 #include "player/DataPlayer.h"
+#include "pvp/MgrBossBuild.h"
 #include "pvp/MgrPVPBoss.h"
+#include "pvp/fleetNews.h"
+#include "social/LayerRank.h"
 #include "social/union/LayerUnionMain.h"
 
 namespace {
@@ -25,9 +28,9 @@ namespace {
 // ---- purchases: the screens that need theirs for more than a tip add it here
 
 constexpr std::uint32_t notEnoughDiamonds = 3015, noneLeft = 1021;
-constexpr int noneLeftToday = 1039, morePlaces = 9038, bought = 18016, purchaseFailed = 18017;
+constexpr int noneLeftToday = 1039, morePlaces = 9038, bought = 18016, engineerDone = 27057, purchaseFailed = 18017;
 
-void paid(const MSG_RESP_OPENQUEU& answer) {
+void tellScreens(const MSG_RESP_OPENQUEU& answer) {
 	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
 	if (answer.result != 0)
 		return LayerTip::OpenDialog(answer.result == noneLeft ? noneLeftToday : static_cast<int>(answer.result));
@@ -38,10 +41,21 @@ void paid(const MSG_RESP_OPENQUEU& answer) {
 	if (map && answer.kind == PaidAction::stageAttempts) map->goTimeLimitExtendFun();
 	auto* cards = findScreen<LayerCardShow>();
 	if (cards && (answer.kind == PaidAction::chest || answer.kind == PaidAction::largeChest)) cards->showReward();
+	auto* ranking = findScreen<LayerRank>();
+	if (ranking && answer.kind == PaidAction::moreChallenges) ranking->onTimeLimitExtendFun();
 	auto* unions = findScreen<LayerUnionMain>();
 	if (unions && answer.kind == PaidAction::moreDonations) unions->doNateLimitTimeFun();
 	if (unions && answer.kind == PaidAction::moreAttacks) unions->doGlaxyLimitTimeFun();
 	g->_mgrBuilds->RespRepair(answer.kind);
+	if (answer.kind == PaidAction::engineer) {
+		g->_mgrBossBuild->removeQueueById(static_cast<int>(answer.target));
+		LayerTip::OpenDialog(engineerDone);
+	}
+}
+
+void paid(const MSG_RESP_OPENQUEU& answer) {
+	tellScreens(answer);
+	tellFleet(answer);
 }
 
 void cardPaid(const MSG_RESP_BUYMONEY& answer) {

@@ -27,7 +27,10 @@ struct InfoTaskMission {
 
 class MgrTask {
 public:
+	enum List { none = -1, main = 1, event, daily, vitality, achievements };
+
 	bool init();
+	int getCurTaskType() const { return none; }                  // the list that is shown
 	void postTaskRequest(int /*list*/) {}                        // will show it
 	static InfoTaskMission findInfoTaskMissionByTaskID(int id);  // an empty one when missing
 

@@ -18,6 +18,7 @@
 #include "net/messages/PaidAction.h"
 #include "player/DataPlayer.h"
 #include "pvp/MgrBattlePVP.h"
+#include "pvp/MgrPVPBoss.h"
 
 namespace {
 
@@ -100,7 +101,10 @@ void MgrBuilds::askForHelp(int kind, const std::string& text, int tip) {
 }
 
 void MgrBuilds::ReqBaseEnergy() { g->_mgrNetMsg->sendMsg(GatherEnergy()); }
-void MgrBuilds::ReqBaseBossUpLevel(int bossId) { g->_mgrNetMsg->sendMsg(RaiseBoss(bossId)); }
+void MgrBuilds::ReqBaseBossUpLevel(int bossId) {
+	g->_mgrPVPBoss->raising = bossId;
+	g->_mgrNetMsg->sendMsg(RaiseBoss(bossId));
+}
 
 // ---- the buildings
 

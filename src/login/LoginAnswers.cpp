@@ -43,6 +43,8 @@ void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 	if (player.playerId != g->_dataPlayer->playerId) {
 		g->_mgrItem->clear();
 		g->_mgrGod->clear();
+		g->_mgrPVPBoss->clear();
+		g->_mgrBossBuild->clear();
 		g->_mgrTalent->forget();
 		g->_mgrTollgate->forgetPlayer();
 		g->_mgrBuilds->forget();

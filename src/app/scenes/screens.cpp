@@ -10,6 +10,7 @@
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
+#include "events/LayerRewardConfirmBox.h"
 #include "fightui/LayerBuyBombs.h"
 #include "fightui/LayerCrash.h"
 #include "fightui/LayerFightResLoader.h"
@@ -67,6 +68,7 @@ const ScreenTable hubScreens = {
     screen<LayerMessageBoxSingle>(),
     screen<LayerConnect>(),
     screen<LayerBindAccount>(),
+    screen<LayerRewardConfirmBox>(),
     screen<LayerBuyDiamond>(),
     screen<LayerPlayerChoose>(),
     screen<LayerCardShow>(),

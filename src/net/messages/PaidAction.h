@@ -9,6 +9,7 @@ struct PaidAction : Message<PaidAction, 10021> {
 	enum Kind : std::uint8_t {
 		moreFriends = 0,
 		actionPoints = 1,
+		engineer = 5,  // ends his work at once
 		repairStar = 6,
 		sweepCards = 7,
 		repairArmory = 8,

@@ -1,0 +1,89 @@
+#include "events/LayerRewardConfirmBox.h"
+
+#include <iterator>
+
+#include "app/Global.h"
+#include "content/MgrIcon.h"
+#include "events/LayerTask.h"
+#include "events/MgrTask.h"
+#include "player/MgrItem.h"
+
+namespace {
+
+constexpr struct {
+	int resource, icon;
+} resources[] = {{1, 101}, {2, 100}, {3, 107}, {4, 112}, {5, 113}, {30, 151}, {31, 9105}, {32, 2003}};
+
+constexpr const char* frames[] = {"Panel_Icon_White", "Panel_Icon_Green", "Panel_Icon_Blue", "Panel_Icon_Purple",
+                                  "Panel_Icon_Orange"};
+
+// Where each icon of a row stands, given the horizontal place of the row in its box. A longer row isn't laid out.
+std::vector<float> placesFor(std::size_t icons, float middle) {
+	const int half = static_cast<int>(middle / 2), third = static_cast<int>(middle / 3);
+	const int step = static_cast<int>(middle * 2 / 5);
+	std::vector<int> places(icons);
+	if (icons == 2) places = {90 - half, half - 90};
+	if (icons == 3) places = {40 - half, 0, half - 40};
+	if (icons == 4) places = {60 - 2 * step, 60 - step, step - 60, 2 * step - 60};
+	if (icons == 5) places = {-2 * third, -third, 0, third, 2 * third};
+	return {places.begin(), places.end()};
+}
+
+}  // namespace
+
+void LayerRewardConfirmBox::onEnter() {
+	LayerBase::onEnter();
+	_root = addLayout("UI_GetReward.json");
+	_usualTitle = _root->ui<TextBox>("Panel_Button>Label_Confirm").text();
+	_row = &_root->ui<Layout>("Panel_Button>Panel_Icon");
+	_root->ui<Button>("Panel_Button>Button_Confirm").onClick([this] { confirm(); });
+}
+
+void LayerRewardConfirmBox::onShow(const std::vector<rewardObj>& rewards) {
+	_row->removeAll();
+	setTitle(_usualTitle);
+	std::vector<Layout*> icons;
+	for (const rewardObj& reward : rewards) {
+		Layout* icon = createIcon(reward);
+		if (!icon) continue;
+		_row->add(icon);
+		icons.push_back(icon);
+	}
+	const std::vector<float> places = placesFor(icons.size(), _row->pos.x);
+	for (std::size_t i = 0; i < icons.size(); ++i) icons[i]->pos = {places[i], 0};
+}
+
+void LayerRewardConfirmBox::setTitle(const std::string& title) {
+	_root->ui<TextBox>("Panel_Button>Label_Confirm").set(title);
+}
+
+Layout* LayerRewardConfirmBox::createIcon(const rewardObj& reward) const {
+	const char* frame = "Panel_Icon_Gold";
+	int icon = 0;
+	for (const auto& [resource, picture] : resources)
+		if (reward.id == resource) icon = picture;
+	if (!icon) {
+		const InfoItem* type = g->_mgrItem->queryItemTypeById(reward.id);
+		if (!type || type->star < 0 || type->star >= static_cast<int>(std::size(frames))) return nullptr;
+		frame = frames[type->star];
+		icon = type->icon;
+	}
+	auto* box = _root->ui<Layout>("Panel_Templates").ui<Layout>(frame).clone<Layout>();
+	box->ui<Image>("Image_Icon").load(g->_mgrIcon->findById(icon));
+	box->ui<TextBox>("Label_Value").set(std::to_string(reward.count));
+	box->anchor = box->pos = {};
+	return box;
+}
+
+void LayerRewardConfirmBox::confirm() {
+	closeNextTime();
+	if (!_freshTask) return;
+	const int list = g->_mgrTask->getCurTaskType();
+	eng::log("LayerTask,updateTaskGetReward=====%d", list);
+	auto* tasks = findScreen<LayerTask>();
+	if (!tasks) return;
+	if (list == MgrTask::achievements)
+		tasks->updateAchievementGetReward();
+	else
+		tasks->updateTaskGetReward(list);
+}
