@@ -39,7 +39,7 @@ struct Answer {
 using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
     friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, cardAnswers, profileAnswers, talentAnswers,
-    exchangeAnswers, unionAnswers, rankAnswers, galaxyAnswers;
+    exchangeAnswers, unionAnswers, rankAnswers, galaxyAnswers, raidAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {

@@ -21,7 +21,7 @@ struct Person {
 	int vip = 0;
 	int stage = 0;                             // the last one of the campaign that he has passed, by section id
 	int parts = 4;                             // that he flies: every four fill a plane group
-	std::vector<Unit> gods = {}, bosses = {};  // the gods by their plane groups
+	std::vector<Unit> gods = {}, bosses = {};  // the gods by their plane groups; the first boss guards his planet
 
 	int bestScore() const { return 10 * force; }              // in the endless mode
 	std::vector<Props> plane(std::uint32_t group = 1) const;  // the first one is his best

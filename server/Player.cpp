@@ -37,9 +37,13 @@ constexpr struct {
     {"endlessBest", &Player::endlessBest},
     {"weekPlace", &Player::weekPlace},
     {"weekGold", &Player::weekGold},
+    {"tokens", &Player::tokens},
+    {"armoury", &Player::armoury},
 };
 
 constexpr int actionMax = 100, actionSeconds = 300;  // until one more point has come back
+constexpr int tokenMax = 10, tokenSeconds = 3600;
+constexpr int armouryLevel = 5, armourySeconds = 1800, armouryEnergy = 300;
 
 // What an item is for, by its type: the stand-in doesn't read the content.
 ResType kindOf(std::uint32_t typeId) {
@@ -61,6 +65,18 @@ constexpr struct {
     {{10000, 600}, {14000, 900}, {10000, 600}, {12000, 800}},  // armour
     {{400, 40}, {400, 40}, {500, 50}, {550, 55}},              // wingmen
 };
+
+// One more of what is missing, every so many seconds. True when it has come back.
+bool regain(int& value, int most, int seconds, std::int64_t& next) {
+	const std::int64_t now = eng::wallSeconds();
+	const bool due = value < most && next > 0 && now >= next;
+	value += due;
+	if (value >= most)
+		next = 0;
+	else if (due || next == 0)
+		next = now + seconds;
+	return due;
+}
 
 }  // namespace
 
@@ -212,18 +228,11 @@ MSG_RESP_JOIN_STAGE Player::join(int section, bool sweep) {
 	return answer;
 }
 
-bool Player::regainAction() {
-	const std::int64_t now = eng::wallSeconds();
-	if (action >= actionMax) {
-		_nextPoint = 0;
-	} else if (_nextPoint == 0) {
-		_nextPoint = now + actionSeconds;
-	} else if (now >= _nextPoint) {
-		_nextPoint = now + actionSeconds;
-		++action;
-		return true;
-	}
-	return false;
+bool Player::regainAction() { return regain(action, actionMax, actionSeconds, _nextPoint); }
+
+bool Player::regainRaids() {
+	const bool token = regain(tokens, tokenMax, tokenSeconds, _nextToken);
+	return regain(armoury, armouryLevel, armourySeconds, _nextArmoury) || token;
 }
 
 template <class Record>
@@ -241,6 +250,7 @@ void Player::fill(Record& record) const {
 	record.sweepCards = sweepCards;
 	record.rechargeTotal = recharge;
 	record.forces = force();
+	record.pvpBattleToken = static_cast<std::uint16_t>(tokens);
 	for (std::uint32_t i = 0; i < 4; ++i) {
 		record.groups[i].group = i + 1;
 		record.groups[i].forceValue = force(i + 1);
@@ -270,6 +280,7 @@ MSG_RESP_REFRESHPLAYER Player::values() const {
 	MSG_RESP_REFRESHPLAYER record{};
 	fill(record);
 	record.actionTime = _nextPoint ? static_cast<std::uint32_t>(_nextPoint - eng::wallSeconds()) : 0;
+	record.pvpHealth = 1000;  // his whole force counts in a raid
 	record.unionId = unionId;
 	record.activityId = activityId;
 	return record;
@@ -282,14 +293,19 @@ MSG_RESP_TECHEFFECT Player::effectSums() const {
 }
 
 MSG_RESP_CITYINFO Player::cityInfo() {
-	constexpr int talentLevel = 12, armoryLevel = 5;
+	constexpr int talentLevel = 12;
 	const int before = std::exchange(_cityTold, city);
 	const auto level = static_cast<std::uint8_t>(city);
 	MSG_RESP_CITYINFO record{};
 	record.levelShown = level;
 	record.levelBefore = static_cast<std::uint8_t>(before ? before : city);
 	record.hall = record.hallNow = record.temple = record.alliance = record.star = record.starNow = level;
-	record.armory = record.armoryNow = armoryLevel;
+	record.armory = armouryLevel;
+	record.armoryNow = static_cast<std::uint8_t>(armoury);
+	if (_nextArmoury) {
+		record.armoryRepair = static_cast<std::uint32_t>(_nextArmoury - eng::wallSeconds());
+		record.armoryCost = armouryEnergy;
+	}
 	record.news = before && before < talentLevel && city >= talentLevel;
 	return record;
 }

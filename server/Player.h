@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "Pirates.h"
 #include "Tries.h"
 #include "net/messages/BossRecords.h"
 #include "net/messages/CityRecords.h"
@@ -68,6 +69,24 @@ struct Player {
 	MSG_RESP_JOIN_STAGE join(int section, bool sweep);  // 10205: the next battle, open to the player or not
 	std::map<int, int> victories;                       // in each stage, by section id
 
+	// ---- raids
+	int tokens = 10;     // each victory costs one
+	int armoury = 5;     // what damage has left of its levels
+	bool regainRaids();  // tokens and the armoury, as time goes by; true when there is something new
+	struct {
+		int kind = 0;
+		std::int32_t enemy = 0;     // whom the player saw last: another player, or the pirates' raid; 0: nobody yet
+		std::int32_t target = 0;    // what it was joined for: a player or a galaxy
+		int searches = 0;           // since the last victory
+		int bought = 0;             // attempts, today
+		std::int32_t battle = 0;    // no number comes twice; 0: none has begun
+		std::int32_t prize = 0;     // the chip that he has chosen
+		bool beaten = false;        // the boss, as a signed report says
+		std::string settled;        // the answer; empty until the fight has ended
+		std::map<int, int> wished;  // how often each god's chip was the prize of a victory
+	} raid;
+	Pirates pirates;
+
 	// ---- the endless mode
 	int endlessBest = 0, endlessRuns = 0;
 	int surprises = 0;                 // that were bought
@@ -118,8 +137,9 @@ private:
 	template <class Record>
 	void fill(Record&) const;  // what both records hold
 
-	int _cityTold = 0;            // the level that the game knows; 0: none yet
-	std::int64_t _nextPoint = 0;  // when the next action point comes back; 0: none is missing
+	int _cityTold = 0;                              // the level that the game knows; 0: none yet
+	std::int64_t _nextPoint = 0;                    // when the next action point comes back; 0: none is missing
+	std::int64_t _nextToken = 0, _nextArmoury = 0;  // likewise
 };
 
 Player newPlayer(std::int64_t account = 1001);  // as everybody begins

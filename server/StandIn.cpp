@@ -2,8 +2,12 @@
 
 #include <poll.h>
 
+#include <algorithm>
+
 #include "Signatures.h"
+#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "hub/MgrBuilds.h"
 #include "net/messages/LoginRecords.h"
 #include "net/messages/TaskRecords.h"
 
@@ -16,6 +20,12 @@ void StandIn::pass() {
 	}
 	_clients.remove_if([](const Client& client) { return !client.connection.open(); });
 	if (player.regainAction()) sendValues();
+	if (player.regainRaids()) {
+		sendValues();
+		sendCity();
+	}
+	if (std::ranges::any_of(_clients, [](const Client& client) { return client.known && !client.gamePort; }))
+		passPirates();
 	for (Client& client : _clients)
 		if (client.known && !client.gamePort) {
 			room.pass(client);
@@ -71,6 +81,23 @@ void StandIn::sendValues() {
 	for (Client& client : _clients) {
 		if (client.known && !client.gamePort) client.send(player.values());
 	}
+}
+
+void StandIn::passPirates() {
+	constexpr int hour = 3600, firstCity = 5;
+	Pirates& pirates = player.pirates;
+	const std::int64_t now = eng::wallSeconds();
+	if (othersAct && player.city >= firstCity && now >= pirates.leaveAt + hour / 2) return sendPirates();
+	if (!pirates.here() || now < pirates.leaveAt) return;
+	player.armoury = std::max(player.armoury - 1, 0);
+	send(pirates.news(PiratesGone));
+	pirates.go();
+	sendCity();
+}
+
+void StandIn::sendPirates() {
+	player.pirates.come(player.city);
+	send(player.pirates.news(PiratesComing));
 }
 
 void StandIn::sendCity() {

@@ -28,6 +28,9 @@ public:
 	void sendUnion();           // and about his union
 	void finishTasks(const std::vector<int>& ids);
 
+	bool othersAct = false;  // pirates and other players come by themselves, not only when told
+	void sendPirates();
+
 	std::vector<std::string> requests;  // all that have come, in whole; a test may clear them
 
 	// ---- misbehaviour, for tests
@@ -44,6 +47,7 @@ private:
 	void hear(Client&, const std::string& message);
 	void changePlayer(const MsgHead& login);
 	void credit(const store::Purchase&);
+	void passPirates();
 
 	Listener _login, _game;
 	std::list<Client> _clients;

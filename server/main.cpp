@@ -7,6 +7,7 @@ int main() {
 	StandIn server;
 	server.player = newPlayer();
 	server.player.guideStep = server.guideOfNewPlayers = 1;
+	server.othersAct = true;
 	if (!server.listening()) {
 		std::perror("The stand-in server cannot listen");
 		return 1;

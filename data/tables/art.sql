@@ -227,6 +227,7 @@ INSERT INTO effect (id, id_animation, scale) VALUES
 	(4005, 64005, 1),
 	(4006, 64006, 1), -- can't fire
 	(4007, 64007, 1), -- no enemy fires
+	(4010, 64010, 1), -- a boss's thick skin
 	(33019, 33019, 1),
 	(33020, 33020, 1);
 

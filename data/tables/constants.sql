@@ -85,7 +85,7 @@ INSERT INTO const (id, v_integer, v_real, v_text) VALUES
 	(1384, NULL, 10.0, NULL), -- extra galaxy attack: diamonds = this times the server's number, up to 1380
 	(1385, 1, NULL, NULL), -- exchange: factor on the price of missing materials
 	(1386, NULL, NULL, '1,10|2,20|3,30'), -- exchange: "number,diamonds" for each candidate struck out
-	(1401, 180, NULL, NULL), -- seconds of a PVP fight's countdown
+	(1401, 95, NULL, NULL), -- seconds of a PVP fight's countdown
 	(1402, 10, NULL, NULL), -- most battle tokens
 	(1407, NULL, 50.0, NULL), -- diamonds for a god return
 	(1408, 1002, NULL, NULL), -- section id of the stage that opens the gods

@@ -30,9 +30,9 @@ constexpr std::uint32_t manyCards = 1412;  // the larger one of both offers
 
 // What costs more each time a day.
 Tries* triesOf(Player& player, PaidAction::Kind kind) {
-	return kind == PaidAction::moreChallenges  ? &player.challenges
+	return kind == PaidAction::challenge       ? &player.challenges
 	       : kind == PaidAction::moreDonations ? &player.donations
-	       : kind == PaidAction::moreAttacks   ? &player.attacks
+	       : kind == PaidAction::galaxyAttack  ? &player.attacks
 	                                           : nullptr;
 }
 
@@ -40,8 +40,9 @@ int priceOf(Player& player, const PaidAction& request) {
 	constexpr int cheapAttacks = 5;
 	if (Tries* tries = triesOf(player, request.kind)) {
 		const int next = tries->bought() + 1;
-		return next * (request.kind == PaidAction::moreAttacks && next <= cheapAttacks ? 10 : 20);
+		return next * (request.kind == PaidAction::galaxyAttack && next <= cheapAttacks ? 10 : 20);
 	}
+	if (request.kind == PaidAction::raid) return 20 * (player.raid.bought + 1);
 	if (request.kind != PaidAction::sweepCards) return 50;
 	return request.target == manyCards ? 900 : 200;
 }
@@ -61,6 +62,10 @@ void buy(Client& to, const PaidAction& request) {
 		++player.buyActionNum;
 	}
 	if (Tries* tries = triesOf(player, request.kind)) tries->buy();
+	if (request.kind == PaidAction::raid) {
+		++player.tokens;
+		++player.raid.bought;
+	}
 	if (request.kind == PaidAction::sweepCards) player.sweepCards += request.target == manyCards ? 50 : 10;
 	MSG_RESP_OPENQUEU paid{};
 	paid.kind = request.kind;

@@ -17,6 +17,7 @@
 #include "net/messages/PaidAction.h"
 #include "net/messages/SettingRecords.h"
 #include "player/DataPlayer.h"
+#include "pvp/LayerPirate.h"
 #include "pvp/MgrBossBuild.h"
 #include "pvp/MgrPVPBoss.h"
 #include "pvp/fleetNews.h"
@@ -42,11 +43,13 @@ void tellScreens(const MSG_RESP_OPENQUEU& answer) {
 	auto* cards = findScreen<LayerCardShow>();
 	if (cards && (answer.kind == PaidAction::chest || answer.kind == PaidAction::largeChest)) cards->showReward();
 	auto* ranking = findScreen<LayerRank>();
-	if (ranking && answer.kind == PaidAction::moreChallenges) ranking->onTimeLimitExtendFun();
+	if (ranking && answer.kind == PaidAction::challenge) ranking->onTimeLimitExtendFun();
 	auto* unions = findScreen<LayerUnionMain>();
 	if (unions && answer.kind == PaidAction::moreDonations) unions->doNateLimitTimeFun();
-	if (unions && answer.kind == PaidAction::moreAttacks) unions->doGlaxyLimitTimeFun();
+	if (unions && answer.kind == PaidAction::galaxyAttack) unions->doGlaxyLimitTimeFun();
 	g->_mgrBuilds->RespRepair(answer.kind);
+	if (answer.kind == PaidAction::raid) LayerTip::OpenDialog("Success....");
+	if (answer.kind == PaidAction::pirates && openScreen<LayerPirate>()) LayerPirate::doBattleBoss();
 	if (answer.kind == PaidAction::engineer) {
 		g->_mgrBossBuild->removeQueueById(static_cast<int>(answer.target));
 		LayerTip::OpenDialog(engineerDone);

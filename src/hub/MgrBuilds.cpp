@@ -17,6 +17,7 @@
 #include "net/messages/ChatRecords.h"
 #include "net/messages/PaidAction.h"
 #include "player/DataPlayer.h"
+#include "pvp/LayerPirate.h"
 #include "pvp/MgrBattlePVP.h"
 #include "pvp/MgrPVPBoss.h"
 
@@ -134,6 +135,7 @@ void MgrBuilds::RespPirate(const MSG_RESP_PIRATE& raid) {
 	           static_cast<int>(raid.state), {helpers.begin(), helpers.end()}};
 	if (raid.state == PiratesGone) clearPirateInfo();
 	if (auto* city = findScreen<LayerGuiMainNew>()) city->doRespPirate();
+	if (auto* screen = findScreen<LayerPirate>()) screen->initUI();
 }
 
 const RobotDataInfo* MgrBuilds::getRobotInfoById(int id) const { return findRow(_robots, id); }

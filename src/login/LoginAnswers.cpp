@@ -11,6 +11,7 @@
 #include "net/messages/PlayerRecords.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
+#include "pvp/MgrBattlePVP.h"
 #include "pvp/MgrBossBuild.h"
 #include "pvp/MgrPVPBoss.h"
 #include "pvp/MgrPVPBossView.h"
@@ -44,6 +45,7 @@ void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 		g->_mgrItem->clear();
 		g->_mgrGod->clear();
 		g->_mgrPVPBoss->clear();
+		g->_mgrBattlePVP->forget();
 		g->_mgrBossBuild->clear();
 		g->_mgrTalent->forget();
 		g->_mgrTollgate->forgetPlayer();

@@ -9,6 +9,7 @@
 //	set stage 1001 stars 3              which the player has won
 //	set city 12                         the level of the player's city
 //	set union 1 position 0              the player's union, which he leads; also: level, energy, experience; set union 0
+//	set armoury 2                       what damage has left of its 5 levels
 //	set const 1190 300                  content, for the next start; also: set version 1.2.3
 //	set row item_type 501001 lev_limit 5
 //	                                    any content: a table, the value of its first column, another column, its value
@@ -51,6 +52,7 @@
 //	                                    refuse 10571 1011, finish 1 50002 (tasks)
 //	server push 10105 size 17 u8@16 2   a message of these fields; also by its bytes: server send HEXBYTES
 //	server room 3                       the next endless run has a room with so many others
+//	server pirates                      they come for the player's city
 //	shot task.png
 //	film boss.png every 0.5 for 8       one picture with a strip of moments, to see how things move; with "flying" behind
 //	                                    it the pilot steers meanwhile

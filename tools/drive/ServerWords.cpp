@@ -97,6 +97,11 @@ void setUnion(StandIn& server, const Words& words) {
 	server.sendUnion();
 }
 
+void setArmoury(StandIn& server, const std::string& level) {
+	setPlayer(server, "armoury", level);
+	server.sendCity();
+}
+
 // A line in the world's channel.
 void say(StandIn& server, const Words& words) {
 	MSG_CHAT_MESSAGE line;
@@ -112,6 +117,7 @@ void setAtServer(StandIn& server, const Words& words) {
 	const std::string& what = words.at(0);
 	if (what == "player") return setPlayer(server, words.at(1), words.at(2));
 	if (what == "city") return setCity(server, words.at(1));
+	if (what == "armoury") return setArmoury(server, words.at(1));
 	if (what == "item") return setItem(server, words);
 	if (what == "god") return setGod(server, words);
 	if (what == "stage") return setStage(server, words);
@@ -130,6 +136,7 @@ void tellServer(StandIn& server, const Words& words) {
 	     [](StandIn& server, const Words& words) { server.refuse(id(words), numberOf<std::uint32_t>(words.at(2))); }},
 	    {"finish", finishTasks},
 	    {"say", say},
+	    {"pirates", [](StandIn& server, const Words&) { server.sendPirates(); }},
 	    {"room", [](StandIn& server, const Words& words) { server.room.order(numberOf<int>(words.at(1))); }},
 	    {"push",
 	     [](StandIn& server, const Words& words) {

@@ -45,6 +45,10 @@
 #include "hub/StageFriends.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
+#include "pvp/LayerEnemyPlanetBase.h"
+#include "pvp/LayerPVPBattleTokenDesc.h"
+#include "pvp/LayerPVPResult.h"
+#include "pvp/LayerPirate.h"
 #include "social/LayerRank.h"
 #include "social/union/LayerUnionMain.h"
 
@@ -101,6 +105,10 @@ const ScreenTable hubScreens = {
     screen<LayerUnlimitRankUp>(),
     screen<LayerCabin>(),
     screen<LayerCabinPVPRemind>(),
+    screen<LayerEnemyPlanetBase>(),
+    screen<LayerPVPBattleTokenDesc>(),
+    screen<LayerPVPResult>(),
+    screen<LayerPirate>(),
     screen<LayerGameEnd>(),
     screen<LayerRank>(),
 #ifndef NDEBUG

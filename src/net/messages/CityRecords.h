@@ -22,7 +22,7 @@ static_assert(sizeof(MSG_RESP_CITYINFO) == 58);
 // Who helps against the pirates.
 struct PirateBattleDetailInfo {
 	std::uint32_t gap;
-	std::uint32_t playerId;
+	std::uint32_t head;
 	char name[32];
 	std::uint8_t force;
 	std::uint8_t gap2[3];
