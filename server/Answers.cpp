@@ -6,7 +6,7 @@ const Answer* find(std::uint16_t request) {
 	for (const AnswerTable* topic :
 	     {&loginAnswers, &playerAnswers, &itemAnswers, &stageAnswers, &bossAnswers, &fightAnswers, &friendAnswers,
 	      &endlessAnswers, &equipmentAnswers, &godAnswers, &cardAnswers, &profileAnswers, &talentAnswers,
-	      &exchangeAnswers, &unionAnswers, &rankAnswers, &galaxyAnswers, &raidAnswers}) {
+	      &exchangeAnswers, &unionAnswers, &rankAnswers, &galaxyAnswers, &raidAnswers, &raisingAnswers}) {
 		for (const Answer& answer : *topic) {
 			if (answer.request == request) return &answer;
 		}

@@ -191,16 +191,29 @@ God& Player::welcome(std::uint32_t id, int level) {
 	return god;
 }
 
+void learn(Boss& boss) {
+	constexpr int firstSkill = 10000101;
+	for (int i = 0; i < std::min<int>(boss.id % 10, std::size(boss.skills)); ++i)
+		if (!boss.skills[i]) boss.skills[i] = firstSkill + 100 * i;
+}
+
 Boss* Player::boss(int id) {
 	const auto found = bosses.find(id / 1000);
 	return found == bosses.end() ? nullptr : &found->second;
 }
 
 Boss& Player::enlist(int id, int level) {
-	Boss& boss = bosses[id / 1000];
-	boss = {};
+	constexpr em_Effect_Comm raised[] = {EffectHp, EffectAttack, EffectProduction};  // for the player, by type
+	constexpr int perLevel = 3;
+	const int type = id / 1000;
+	const auto [place, isNew] = bosses.try_emplace(type);
+	Boss& boss = place->second;
+	if (type >= 1 && type <= std::ssize(raised))
+		effects.add(raised[type - 1], perLevel * (level - (isNew ? 0 : boss.level)));
 	boss.id = id;
 	boss.level = level;
+	boss.tech = 100 * type + level;
+	learn(boss);
 	return boss;
 }
 
@@ -251,6 +264,7 @@ void Player::fill(Record& record) const {
 	record.rechargeTotal = recharge;
 	record.forces = force();
 	record.pvpBattleToken = static_cast<std::uint16_t>(tokens);
+	record.pvpBossQueue = engineersHired;
 	for (std::uint32_t i = 0; i < 4; ++i) {
 		record.groups[i].group = i + 1;
 		record.groups[i].forceValue = force(i + 1);
@@ -313,6 +327,13 @@ MSG_RESP_CITYINFO Player::cityInfo() {
 MSG_RESP_BOSS_LIST Player::fleet() const {
 	MSG_RESP_BOSS_LIST record{};
 	for (const auto& [type, boss] : bosses) record.bosses[record.count++] = boss;
+	return record;
+}
+
+MSG_RESP_BOSSCHIPLIST Player::bossChipList() const {
+	MSG_RESP_BOSSCHIPLIST record{};
+	for (const auto& [chip, count] : bossChips)
+		if (count > 0 && record.count < 15) record.chips[record.count++] = {chip, count};
 	return record;
 }
 

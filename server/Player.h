@@ -16,6 +16,7 @@
 #include "net/messages/StageRecords.h"
 
 int forceOf(const Props& part, const Tech_Effect& = {});  // what it adds to its plane
+void learn(Boss&);                                        // a skill for each grade, where it has none
 
 struct Player {
 	explicit Player(std::int64_t account);  // without any item
@@ -42,6 +43,8 @@ struct Player {
 	unsigned exchanges = 0;             // with them
 	std::map<int, Boss> bosses;         // by type
 	std::map<int, int> bossChips;       // how many, by item type
+	static constexpr int engineersHired = 2;
+	std::map<int, std::int64_t> engineers;  // until when each works, by his number from 1 on
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 
@@ -53,7 +56,7 @@ struct Player {
 	God* god(std::uint32_t id);                     // of the same type; null: he hasn't come yet
 	God& welcome(std::uint32_t id, int level = 1);  // makes him as his id says
 	Boss* boss(int id);                             // of the same type; null: he has none
-	Boss& enlist(int id, int level = 1);            // makes it as its id says
+	Boss& enlist(int id, int level = 1);            // makes it as its id says, with a skill for each grade
 	int force(std::uint32_t group) const;  // of the plane in this group: its attack, and a fifth of its hit points
 	int force() const;                     // of the strongest plane
 	std::uint32_t bestFighter() const;     // its type; 0: he has none
@@ -119,12 +122,13 @@ struct Player {
 
 	bool regainAction();  // as time goes by; true when a point has come back
 
-	MSG_RESP_LOGIN_USERINFO state() const;   // 10005
-	MSG_RESP_REFRESHPLAYER values() const;   // 10020
-	MSG_RESP_TECHEFFECT effectSums() const;  // 10751
-	MSG_RESP_CITYINFO cityInfo();            // 10309, with what has risen since the last one
-	MSG_RESP_BOSS_LIST fleet() const;        // 10701
-	MSG_RESP_REFRESHGODCHIP chips() const;   // 10766, all that he has or has just used up
+	MSG_RESP_LOGIN_USERINFO state() const;       // 10005
+	MSG_RESP_REFRESHPLAYER values() const;       // 10020
+	MSG_RESP_TECHEFFECT effectSums() const;      // 10751
+	MSG_RESP_CITYINFO cityInfo();                // 10309, with what has risen since the last one
+	MSG_RESP_BOSS_LIST fleet() const;            // 10701
+	MSG_RESP_BOSSCHIPLIST bossChipList() const;  // 10753
+	MSG_RESP_REFRESHGODCHIP chips() const;       // 10766, all that he has or has just used up
 	static MSG_RESP_REFRESHPROPS changes(const std::vector<Props>&,
 	                                     PropsChange::Operation = PropsChange::modify);  // 10575, without chips
 

@@ -5,15 +5,14 @@ namespace {
 
 void sendFleet(Client& to) { to.send(to.player.fleet()); }
 
-void sendChips(Client& to) {
-	MSG_RESP_BOSSCHIPLIST answer{};
-	for (const auto& [chip, count] : to.player.bossChips)
-		if (count > 0 && answer.count < 15) answer.chips[answer.count++] = {chip, count};
-	to.send(answer);
-}
+void sendChips(Client& to) { to.send(to.player.bossChipList()); }
 
 // So far he has no planets.
-void sendPlanets(Client& to) { to.send(MSG_RESP_BOSSBUILD_LIST{}); }
+void sendPlanets(Client& to) {
+	MSG_RESP_BOSSBUILD_LIST list{};
+	listEngineers(to.player, list);
+	to.send(list);
+}
 
 }  // namespace
 

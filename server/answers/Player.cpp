@@ -50,6 +50,7 @@ int priceOf(Player& player, const PaidAction& request) {
 // A purchase of action points brings all that are missing.
 void buy(Client& to, const PaidAction& request) {
 	constexpr std::uint32_t notEnoughDiamonds = 3015;
+	if (request.kind == PaidAction::engineer) return hurryEngineer(to, request);
 	Player& player = to.player;
 	const int price = priceOf(player, request);
 	if (player.diamond < price) {

@@ -64,7 +64,7 @@ void paid(const MSG_RESP_OPENQUEU& answer) {
 void cardPaid(const MSG_RESP_BUYMONEY& answer) {
 	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
 	if (answer.result != 0) return LayerTip::OpenDialog(purchaseFailed);
-	if (answer.kind == PurchaseGodCard) g->_mgrShop->godCardBought();
+	if (answer.kind == PurchaseGodCard || answer.kind == PurchaseBossCard) g->_mgrShop->cardBought(answer.kind);
 }
 
 // ---- codes that bring a reward
@@ -139,12 +139,12 @@ bool MgrShop::checkResource(int amount, int type) {
 	return (type == 1 && has.diamond >= amount) || (type == 2 && has.gold >= amount);
 }
 
-void MgrShop::buyGodCard(int id) {
-	if (g->_mgrNetMsg->sendMsg(MSG_REQ_BUYMONEY(PurchaseGodCard, id))) _cardAsked = id;
+void MgrShop::buyCard(PurchaseKind kind, int id) {
+	if (g->_mgrNetMsg->sendMsg(MSG_REQ_BUYMONEY(kind, id))) _cardAsked = id;
 }
 
-void MgrShop::godCardBought() {
-	g->_mgrPVPBoss->addGod(_cardAsked);
+void MgrShop::cardBought(PurchaseKind kind) {
+	kind == PurchaseGodCard ? g->_mgrPVPBoss->addGod(_cardAsked) : g->_mgrPVPBoss->addBoss(_cardAsked);
 	if (auto* cards = findScreen<LayerCardShow>()) cards->RefenceCardShow();
 }
 

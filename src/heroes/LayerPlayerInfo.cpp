@@ -1,6 +1,7 @@
 #include "heroes/LayerPlayerInfo.h"
 
 #include <algorithm>
+#include <cstring>
 #include <iterator>
 #include <tuple>
 
@@ -18,6 +19,7 @@
 #include "hub/MgrUnlimit.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
+#include "pvp/LayerPVPBossDetail.h"
 #include "pvp/MgrPVPBoss.h"
 
 namespace {
@@ -245,20 +247,30 @@ void LayerPlayerInfo::fillGod(Widget& page, const MSG_REP_LOOKUSERINFO_GOD* god)
 		corner.ui<Image>("Image_Properties").load(format("UI/UI_Backpack_Properties%d.png", {grade - 1}));
 	}
 	box.add(icon);
+	slot.ui<Layout>("Panel_IconClick_5").onClick([god = *god] { LayerPVPBossDetail::showOther(god); });
 	const int percent = god->percent < 1 ? 100 : god->percent;
 	showValues(slot, godSlot, 0, format("%d%%", {percent}), static_cast<int>(god->level), row->lev_limit);
 }
 
 void LayerPlayerInfo::fillBoss(Widget& slot, const MSG_REP_LOOKUSERINFO_BOSS* boss) {
-	constexpr int lastLevels[] = {10, 20, 25, 30, 30};  // by quality, from 1
 	auto& box = slot.ui<Layout>("Panel_Icon");
 	box.removeAll();
+	slot.onClick({});
 	slot.ui<TextBox>("Label_Lv").visible = slot.ui<TextBox>("Label_LvValue").visible = boss != nullptr;
 	const InfoPVPBoss* row = boss ? g->_mgrPVPBoss->getPVPBossInfoById(static_cast<int>(boss->id)) : nullptr;
 	const int quality = boss ? static_cast<int>(boss->id % 10) : 0;
-	if (!row || quality < 1 || quality > static_cast<int>(std::size(lastLevels))) return;
-	Layout* icon = itemFrame(_root->ui<Widget>("Panel_Templates"), quality - 1, row->icon);
+	Layout* icon = row ? itemFrame(_root->ui<Widget>("Panel_Templates"), quality - 1, row->icon) : nullptr;
+	if (!icon) return;
 	icon->ui<Layout>("Panel_ImageUp").visible = false;
 	box.add(icon);
-	slot.ui<TextBox>("Label_LvValue").set(format("%d/%d", {static_cast<int>(boss->level), lastLevels[quality - 1]}));
+	slot.ui<TextBox>("Label_LvValue").set(format("%d/%d", {static_cast<int>(boss->level), row->levelCap()}));
+	slot.onClick([boss = *boss] { tellAbout(boss); });
+}
+
+void LayerPlayerInfo::tellAbout(const MSG_REP_LOOKUSERINFO_BOSS& told) {
+	Boss boss;
+	boss.id = static_cast<std::int32_t>(told.id);
+	boss.level = static_cast<std::int32_t>(told.level);
+	std::memcpy(boss.skills, told.skills, sizeof boss.skills);
+	if (g->_mgrPVPBoss->getPVPBossInfoById(boss.id)) LayerPVPBossDetail::showOther(g->_mgrPVPBoss->describe(boss));
 }

@@ -86,6 +86,8 @@ void MgrBuilds::ReqRepairDepotByFriend() { askForRepair(102, 28253); }
 void MgrBuilds::ReqRepairBaseByFriend() { askForRepair(103, 28250); }
 void MgrBuilds::ReqPirateHelp(const std::string& text) { askForHelp(105, text, pirateHelpAskedFor); }
 
+void MgrBuilds::ReqEngineerHelp(int number) { askForHelp(104, std::to_string(number), repairAskedFor); }
+
 void MgrBuilds::askForRepair(int kind, int building) {
 	const MgrString& texts = *g->_mgrString;
 	askForHelp(kind, format(texts.findById(repairWanted), {texts.findById(building)}), repairAskedFor);

@@ -6,6 +6,7 @@
 //	set player new                      instead of Nova, who has everything; only before the start
 //	set item 12 501002 level 20 group 1 the player's item of this id and type; also: count, exp, lock
 //	set god 30101 level 10 group 1      a god of the player's, and the plane group that he flies with
+//	set boss 1001 level 9 chips 5       a boss of the player's, and how many chips of its type he has
 //	set stage 1001 stars 3              which the player has won
 //	set city 12                         the level of the player's city
 //	set union 1 position 0              the player's union, which he leads; also: level, energy, experience; set union 0

@@ -58,6 +58,27 @@ void setGod(StandIn& server, const Words& words) {
 	server.sendValues();
 }
 
+// "1001 level 9", and "chips 5" of its type
+void setBoss(StandIn& server, const Words& words) {
+	constexpr int firstChip = 160000;
+	const int id = numberOf<int>(words.at(1));
+	const Boss* known = server.player.boss(id);
+	int level = known ? known->level : 1;
+	for (std::size_t i = 2; i < words.size(); i += 2) {
+		const int value = numberOf<int>(words.at(i + 1));
+		if (words[i] != "level" && words[i] != "chips") throw std::runtime_error("a boss has no " + words[i]);
+		(words[i] == "level" ? level : server.player.bossChips[firstChip + id / 1000]) = value;
+	}
+	MSG_RESP_REFRESHBOSSS record{};
+	record.count = 1;
+	record.changes[0] = {BossChange::modify, {}, server.player.enlist(id, level)};
+	endAfter(record, record.changes, 1);
+	server.send(server.player.effectSums());
+	server.sendValues();
+	server.send(record);
+	server.send(server.player.bossChipList());
+}
+
 void setStage(StandIn& server, const Words& words) {
 	if (words.at(2) != "stars") throw std::runtime_error("a stage has no " + words[2]);
 	server.player.stars[numberOf<int>(words.at(1))] = numberOf<int>(words.at(3));
@@ -120,6 +141,7 @@ void setAtServer(StandIn& server, const Words& words) {
 	if (what == "armoury") return setArmoury(server, words.at(1));
 	if (what == "item") return setItem(server, words);
 	if (what == "god") return setGod(server, words);
+	if (what == "boss") return setBoss(server, words);
 	if (what == "stage") return setStage(server, words);
 	if (what == "union") return setUnion(server, words);
 	throw std::runtime_error("there is no " + what + " to set");

@@ -47,6 +47,11 @@
 #include "login/LayerNotice.h"
 #include "pvp/LayerEnemyPlanetBase.h"
 #include "pvp/LayerPVPBattleTokenDesc.h"
+#include "pvp/LayerPVPBossAdvComps.h"
+#include "pvp/LayerPVPBossDetail.h"
+#include "pvp/LayerPVPBossInfo.h"
+#include "pvp/LayerPVPBossList.h"
+#include "pvp/LayerPVPBossSkillDetail.h"
 #include "pvp/LayerPVPResult.h"
 #include "pvp/LayerPirate.h"
 #include "social/LayerRank.h"
@@ -109,6 +114,11 @@ const ScreenTable hubScreens = {
     screen<LayerPVPBattleTokenDesc>(),
     screen<LayerPVPResult>(),
     screen<LayerPirate>(),
+    screen<LayerPVPBossInfo>(),
+    screen<LayerPVPBossList>(),
+    screen<LayerPVPBossDetail>(),
+    screen<LayerPVPBossSkillDetail>(),
+    screen<LayerPVPBossAdvComps>(),
     screen<LayerGameEnd>(),
     screen<LayerRank>(),
 #ifndef NDEBUG
