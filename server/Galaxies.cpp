@@ -43,6 +43,7 @@ void give(Unions& unions, Galaxy& galaxy, int holder) {
 	constexpr std::uint32_t lost = 9;
 	if (Union* before = unions.find(galaxy.holder)) before->tell(lost, "", "", "", galaxy.id);
 	galaxy.holder = holder;
+	if (unions.galaxies.targets[holder] == galaxy.id) unions.galaxies.targets.erase(holder);
 	galaxy.durability = galaxy.endurance();
 	galaxy.collected = eng::wallSeconds();
 }

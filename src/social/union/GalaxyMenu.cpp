@@ -33,7 +33,7 @@ void repair(const KingdomRank& galaxy) {
 }  // namespace
 
 void GalaxyMenu::pop(const KingdomRank& galaxy, Widget& row) {
-	constexpr Vec2 beside{270, 55};
+	constexpr Vec2 beside{170, 55};
 	const bool wasOpen = _menu && _galaxy.galaxyId == galaxy.galaxyId;
 	hide();
 	if (wasOpen) return;
