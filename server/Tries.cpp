@@ -2,12 +2,14 @@
 
 #include "engine/core/Clock.h"
 
-// Days begin at midnight where the players are.
-void Tries::forgetYesterday() {
+std::int64_t today() {
 	constexpr std::int64_t hour = 3600, hoursAhead = 8;
-	const std::int64_t today = (eng::wallSeconds() + hoursAhead * hour) / (24 * hour);
-	if (today == _day) return;
-	_day = today;
+	return (eng::wallSeconds() + hoursAhead * hour) / (24 * hour);
+}
+
+void Tries::forgetYesterday() {
+	if (_day == today()) return;
+	_day = today();
 	_used = _bought = 0;
 }
 

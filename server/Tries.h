@@ -3,6 +3,8 @@
 
 #include <cstdint>
 
+std::int64_t today();  // a number; days begin at midnight where the players are
+
 class Tries {
 public:
 	explicit Tries(int free) : _free(free) {}

@@ -70,6 +70,11 @@ public:
 		int unionId = 0;  // that thinks about taking the player
 		std::int64_t until = 0;
 	} application;
+
+private:
+	void donate(Union&);
+
+	std::int64_t _day = 0;  // whose donations have come
 };
 
 std::string nameOf(const Player&, std::uint32_t id);  // of the player, or another one
