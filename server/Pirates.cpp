@@ -1,5 +1,6 @@
 #include "Pirates.h"
 
+#include <algorithm>
 #include <iterator>
 
 #include "engine/core/Clock.h"
@@ -21,6 +22,19 @@ void Pirates::come(int city) {
 	for (const auto& crew : crews) robot += city >= crew.city;
 	hp = maxHp = times * (hpAtFirst + hpOfLevel * crews[robot - 1].level);
 	leaveAt = eng::wallSeconds() + secondsHere;
+	helpers.clear();
+}
+
+void Pirates::attacked(const std::string& by, int head, int damage) {
+	hp = std::max(hp - maxHp / 100 * damage, 0);
+	auto helper = std::ranges::find_if(helpers, [&](const auto& one) { return fieldText(one.name) == by; });
+	if (helper == helpers.end()) {
+		helper = helpers.insert(helper, PirateBattleDetailInfo{});
+		helper->head = head;
+		fillText(helper->name, by);
+	}
+	++helper->flights;
+	helper->damage += damage;
 }
 
 Boss Pirates::boss() const {
@@ -41,6 +55,8 @@ MSG_RESP_PIRATE Pirates::news(std::uint32_t state) const {
 	news.hp = hp;
 	news.maxHp = maxHp;
 	news.state = state;
-	endAfter(news, news.helpers, 0);
+	for (const PirateBattleDetailInfo& helper : helpers)
+		if (news.count < std::size(news.helpers)) news.helpers[news.count++] = helper;
+	endAfter(news, news.helpers, news.count);
 	return news;
 }

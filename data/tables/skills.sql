@@ -79,10 +79,12 @@ INSERT INTO craft VALUES
 	(4, 204095, 1303, 3, 3, 200, 3, 0, 9999, 0, 0, 0, 3015);
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 5)
 	INSERT INTO boss_skills (id, `explain`, name, describe, star, icon, Power, State_type, automatic, probability, Skills_cd, Num_type,
-			num, Conditions_type, Conditions, bullet_group_id, Enemy_group_id, target, Buff_id1, Skills_animation, name_effects)
+			num, Conditions_type, Conditions, bullet_group_id, Enemy_group_id, target, Buff_id1, Buff_id2, Skills_animation,
+			name_effects)
 		SELECT 10000000 + slot * 100 + level, '', name, name + 1, level - 1, icon, 100 * level, does, 0, 1002,
 			CASE event WHEN 6 THEN rest - level ELSE rest END, type, num, event,
-			CASE event WHEN 6 THEN threshold - level ELSE threshold END, bullets, enemies, 1, buff, after, 1
+			CASE event WHEN 6 THEN threshold - level ELSE threshold END, bullets, enemies, 1, buff,
+			buff + (buff > 0), after, 1
 		FROM levels, craft;
 
 

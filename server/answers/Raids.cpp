@@ -30,14 +30,11 @@ const Person* search(Player& player) {
 	return found[player.raid.searches++ % found.size()];
 }
 
-std::int32_t skillOf(int slot) { return 10000001 + 100 * slot; }
-
-// Of each grade he has learned a skill.
 Boss bossOf(const Person::Unit& unit) {
 	Boss boss;
 	boss.id = static_cast<std::int32_t>(unit.id);
 	boss.level = unit.level;
-	for (int slot = 1; slot <= std::min(boss.id % 10, 4); ++slot) boss.skills[slot - 1] = skillOf(slot);
+	learn(boss);
 	return boss;
 }
 
@@ -192,8 +189,9 @@ void settlePirates(Client& to, int damage) {
 	Player& player = to.player;
 	auto& pirates = player.pirates;
 	if (!pirates.here() || pirates.raid != player.raid.enemy) return;  // they have left meanwhile
+	pirates.attacked(player.name, player.head, damage);
 	if (!player.raid.beaten) {
-		pirates.hp = std::max(pirates.hp - pirates.maxHp / 100 * damage, 1);
+		pirates.hp = std::max(pirates.hp, 1);
 		return to.send(pirates.news(PiratesAttack));
 	}
 	player.gold += reward;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/Global.h"
+#include "app/utils/DLArmatureHelper.h"
 #include "app/widgets/putIcon.h"
 #include "content/MgrAnimation.h"
 #include "content/MgrConst.h"
@@ -24,12 +25,19 @@ constexpr int baseCount = 5, chipsOfPage = 5;
 constexpr int tokenIcon = 151, energyIcon = 113;
 constexpr char strip[] = "PanelBottom>Panel_BottomFrame>Panel_Image>Panel_BossSpirit";
 
+// The own planets show some of them, too.
+constexpr std::pair<const char*, int> skeletonFiles[] = {{"Ani_PlanetRing", 1},         {"Ani_EnemyBase_Planets", 1},
+                                                         {"Ani_HudEnergyBlueLine", 1},  {"Ani_UIPlanetBase_Airport", 1},
+                                                         {"Ani_UIPlanetBase_Sword", 1}, {"Ani_PVPRadar", 2},
+                                                         {"U01_Boss_Seclet", 1}};
+
 std::string numbered(const char* name, int number) { return name + std::to_string(number); }
 
 }  // namespace
 
 void LayerEnemyPlanetBase::onEnter() {
 	LayerBase::onEnter();
+	for (const auto& [name, sheets] : skeletonFiles) DLArmatureHelper::registerArmature(name, sheets);
 	_root = addLayout("UI_EnemyPlanetBase.json");
 	_root->pos = {0, -93};
 	bindButtons();
@@ -48,6 +56,11 @@ void LayerEnemyPlanetBase::onEnter() {
 	renderEBossNames(false);
 	doRefresh();
 	visible = false;
+}
+
+void LayerEnemyPlanetBase::onExit() {
+	LayerBase::onExit();
+	for (const auto& [name, sheets] : skeletonFiles) DLArmatureHelper::unregisterArmature(name);
 }
 
 void LayerEnemyPlanetBase::bindButtons() {
@@ -226,13 +239,7 @@ void LayerEnemyPlanetBase::renderEBossNames(bool show) {
 
 void LayerEnemyPlanetBase::showBoss(int base) {
 	const BattleFieldBossInfo* planet = _busy || !_known ? nullptr : bossOf(base);
-	if (!planet) return;
-	_shown = {planet->boss, g->_mgrPVPBoss->getPVPBossInfoById(planet->bossId)};
-	MgrPVPBossView::getInstance()->pushView(TypeLayerPVPBossDetail);
-	auto* brief = findScreen<LayerPVPBossDetail>();
-	if (!brief) return;
-	brief->markEnemy();
-	brief->renderBoss(_shown);
+	if (planet) LayerPVPBossDetail::showOther({planet->boss, g->_mgrPVPBoss->getPVPBossInfoById(planet->bossId)});
 }
 
 // ---- the chips

@@ -11,6 +11,7 @@
 class LayerEnemyPlanetBase : public ScreenOf<LayerEnemyPlanetBase, TypeLayerEnemyPlanetBase> {
 public:
 	void onEnter() override;
+	void onExit() override;
 	void setPvpJoinData(const MsgHead& answer);  // to a raid's joining; Search brings the next one
 	void doRefresh();                            // the player's tokens
 
@@ -45,7 +46,6 @@ private:
 	MSG_RESP_JOIN_PVP _enemy{};
 	bool _known = false;  // whose planet it is
 	bool _busy = false;
-	DataPVPBoss _shown;  // in the boss's own window
 	std::vector<ChipInfo> _chips;
 	int _chosen = -1;  // of them
 	Ptr<Skeleton> _radar, _line, _bases, _sword, _mark;

@@ -167,6 +167,6 @@ void LayerPirate::initListView() {
 void LayerPirate::initListViewItem(Layout& row, const PirateBattleDetailInfo& helper) {
 	row.ui<Image>("Image_Icon").load(g->_mgrIcon->findById(g->_mgrPlayerInfo->getPlayerHeadIconID(helper.head)));
 	row.ui<TextBox>("Label_PointValue").set(fieldText(helper.name));
-	row.ui<TextBox>("Label_PointValue_0").set(std::to_string(helper.points));
-	row.ui<TextBox>("LabelCombatValue").set(std::to_string(helper.force));
+	row.ui<TextBox>("Label_PointValue_0").set(std::to_string(helper.damage));
+	row.ui<TextBox>("LabelCombatValue").set(std::to_string(helper.flights));
 }
