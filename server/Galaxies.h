@@ -34,7 +34,7 @@ struct Galaxies {
 struct Union;
 class Unions;
 
-int ageOfWar(const Union&, int enemy);          // since it was declared; 0: there is none
+int ageOfWar(const Union&, int enemy);              // since it was declared; 0: there is none
 bool isOpenTo(const Union&, const Galaxy&);         // now, or after the preparation
 bool mayAttack(const Union&, const Galaxy&);        // now
 void hit(Unions&, Galaxy&, Union& by, int damage);  // who destroys it holds it, if he may hold one more
