@@ -87,9 +87,9 @@ Unions::Unions() {
 		one.leastForce = leastForce;
 		one.members = std::move(members);
 	};
-	add(1, "Lamplighters", 3, Info::takesEverybody, 0, "We leave the light on.", "Tea is on. Bring your own cup.",
+	add(1, "Lamplighters", 3, Info::takesEverybody, 5000, "We leave the light on.", "Tea is on. Bring your own cup.",
 	    {{106, Union::leader, 420}, {103, Union::deputy, 180}});
-	add(2, "Night Shift", 4, 0, 0, "Sleep is for planets.", "Who counted the lamps today?",
+	add(2, "Night Shift", 4, 0, 5000, "Sleep is for planets.", "Who counted the lamps today?",
 	    {{105, Union::leader, 390}, {104, Union::deputy, 260}});
 	add(3, "Odd Socks", 5, Info::takesEverybody | Info::wantsForce, 8000, "One got lost in the Dust.",
 	    "Never trust a cloud that hums.", {{112, Union::leader, 640}, {111, Union::deputy, 510}});

@@ -6,6 +6,7 @@
 #include "Answers.h"
 #include "People.h"
 #include "net/messages/UnlimitRecords.h"
+#include "pages.h"
 #include "player/ItemTables.h"
 
 namespace {
@@ -14,18 +15,6 @@ constexpr std::uint32_t wrong = 1001, noMoreChests = 1096, notEnoughDiamonds = 3
                         backpackFull = 3007;
 constexpr int actionPoints = 5, goldOfStage = 200, honourOfStage = 5, goldOfFriend = 100, freeBombs = 3;
 constexpr std::uint32_t bomb = 120011;
-
-template <class Row>
-int pagesOf(const std::vector<Row>& rows) {
-	return std::max<int>(1, (static_cast<int>(rows.size()) + 9) / 10);
-}
-
-// The rows of a page, which has 10 of them.
-template <class Row>
-std::vector<Row> pageOf(const std::vector<Row>& rows, int page) {
-	const auto begin = std::min<std::size_t>(rows.size(), page * 10), end = std::min(rows.size(), begin + 10);
-	return {rows.begin() + begin, rows.begin() + end};
-}
 
 // ---- the rankings
 

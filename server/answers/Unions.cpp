@@ -7,10 +7,10 @@
 #include "Answers.h"
 #include "People.h"
 #include "engine/core/Clock.h"
+#include "pages.h"
 
 namespace {
 
-constexpr int perPage = 10;
 constexpr int unknown = -1, notAllowed = -3, tooPoor = -5, noMember = -6, expired = -9, inAnother = -10,
               alreadyApplied = -20, wrongLength = 14008, nameTaken = 14005, unwanted = 27220;
 
@@ -20,14 +20,6 @@ std::uint32_t idOf(const Player& player) { return static_cast<std::uint32_t>(pla
 Union* manages(Client& to, Union::Position least) {
 	Union* own = to.unions.of(to.player);
 	return own && own->member(idOf(to.player))->position <= least ? own : nullptr;
-}
-
-int pagesOf(std::size_t rows) { return std::max(1, (static_cast<int>(rows) + perPage - 1) / perPage); }
-
-template <class Row>
-std::vector<Row> pageOf(const std::vector<Row>& rows, int page) {
-	const std::size_t first = std::min(rows.size(), static_cast<std::size_t>(std::max(0, page)) * perPage);
-	return {rows.begin() + first, rows.begin() + std::min(rows.size(), first + perPage)};
 }
 
 int forceOf(const Player& player, std::uint32_t id) {
@@ -80,7 +72,7 @@ void sendList(Client& to, const MSG_REQ_ALLYRANK& request) {
 	const std::vector<AllyRank> rows = rowsOf(to, request);
 	MSG_RESP_ALLYRANK answer{};
 	answer.kind = request.kind;
-	answer.pages = static_cast<std::uint16_t>(pagesOf(rows.size()));
+	answer.pages = static_cast<std::uint16_t>(pagesOf(rows));
 	answer.page = static_cast<std::int16_t>(request.kind == MSG_REQ_ALLYRANK::search ? 0 : request.value);
 	for (const AllyRank& row : pageOf(rows, answer.page)) answer.unions[answer.count++] = row;
 	to.send(answer);
@@ -184,7 +176,7 @@ void sendMembers(Client& to, const MSG_REQ_ALLY_MRANK& request) {
 	if (const Union* one = to.unions.find(request.unionId)) {
 		std::vector<Union::Member> members = one->members;
 		std::ranges::stable_sort(members, {}, &Union::Member::position);
-		answer.pages = static_cast<std::uint16_t>(pagesOf(members.size()));
+		answer.pages = static_cast<std::uint16_t>(pagesOf(members));
 		for (const Union::Member& member : pageOf(members, request.page)) {
 			AllyMemberRank& row = answer.members[answer.count++];
 			constexpr int minute = 60;
@@ -206,7 +198,7 @@ void sendRequests(Client& to, const MSG_REQ_ALLY_MREQ& request) {
 	MSG_RESP_ALLY_MREQ answer{};
 	answer.page = static_cast<std::int16_t>(request.page);
 	if (const Union* own = to.unions.of(to.player)) {
-		answer.pages = static_cast<std::uint16_t>(pagesOf(own->requests.size()));
+		answer.pages = static_cast<std::uint16_t>(pagesOf(own->requests));
 		for (const std::uint32_t id : pageOf(own->requests, request.page)) {
 			RankToClient& row = answer.players[answer.count++];
 			row.playerId = static_cast<std::int32_t>(id);

@@ -94,6 +94,9 @@ void memberChanged(const MSG_RESP_ALLYMEMBER_OPER& answer) {
 		return LayerTip::OpenDialog(applied);
 	} else if (answer.operation == Request::handOver && answer.unionId == player.getunionId()) {
 		player.setunionPosition(plainMember);
+	} else if (answer.operation == Request::remove && answer.unionId != player.getunionId()) {
+		MgrUnion::leave();
+		return turnTo(UnionList);
 	}
 	show(&UnionPages::members, &UnionPageMembers::RespMemberOperator, answer);
 }

@@ -101,19 +101,24 @@ void UnionPageList::offer(Layout& row, const AllyRank& other) {
 	const DataPlayer& player = *g->_dataPlayer;
 	const bool leads = MgrUnion::isLeader();
 	const auto showIf = [&row](bool shown, const char* widget) { row.ui<Widget>(widget).visible = shown; };
-	for (const LeadersButton* what : {&askFriendship, &declareWar, &endFriendship, &agree, &refuse})
-		bind(row, *what, other);
 	switch (other.mode) {
 		case AllyRank::any:
+			bind(row, askFriendship, other);
+			bind(row, declareWar, other);
 			row.ui<Button>("Button_Join").onClick([id = static_cast<int>(other.unionId)] { join(id); });
 			showIf(!leads && player.getunionId() < 1, "Button_Join");
 			showIf(!leads && other.leastForce > 0, "Label_Explanation");
 			showIf(leads && other.unionId != player.getunionId(), "Button_Friend");
 			showIf(leads && other.unionId != player.getunionId(), "Button_War");
 			break;
-		case AllyRank::friendly: showIf(leads, "Button_Fire"); break;
+		case AllyRank::friendly:
+			bind(row, endFriendship, other);
+			showIf(leads, "Button_Fire");
+			break;
 		case AllyRank::atWar: countDown(row, other.warSeconds); break;
 		case AllyRank::asksForFriendship:
+			bind(row, agree, other);
+			bind(row, refuse, other);
 			showIf(leads, "Button_Agree");
 			showIf(leads, "Button_Refuse");
 			break;

@@ -117,13 +117,10 @@ void UnionPageMembers::initMemberJoinItem(Layout& row, const RankToClient& playe
 
 // ---- what has become of it
 
+// Also after a refusal: perhaps somebody else was faster.
 void UnionPageMembers::RespMemberOperator(const MSG_RESP_ALLYMEMBER_OPER& answer) {
 	const int unionId = g->_dataPlayer->getunionId();
-	const bool own = answer.unionId == unionId;
 	if (answer.operation == Request::handOver) return g->_mgrUnion->ReqUnionMemberList(unionId, 0);
-	if (answer.operation == Request::accept || (answer.operation == Request::remove && own))
-		return g->_mgrUnion->ReqJoinUnionPageList(0);
-	if (answer.operation != Request::remove || answer.result != 0) return;
-	MgrUnion::leave();
-	_screen.GotoPage(UnionList, false);
+	if (answer.operation == Request::accept || (answer.operation == Request::remove && answer.unionId == unionId))
+		g->_mgrUnion->ReqJoinUnionPageList(0);
 }
