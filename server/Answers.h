@@ -13,6 +13,8 @@
 #include "Room.h"
 #include "Unions.h"
 
+struct PaidAction;
+
 // The game at the other end of a connection.
 struct Client {
 	Client(int socket, Player& player, Room& room, Unions& unions, int gamePort)
@@ -39,7 +41,7 @@ struct Answer {
 using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
     friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, cardAnswers, profileAnswers, talentAnswers,
-    exchangeAnswers, unionAnswers;
+    exchangeAnswers, mailAnswers, rankAnswers, chatAnswers, unionAnswers, raidAnswers, raisingAnswers, planetAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {
@@ -58,8 +60,19 @@ void refusal(Client& to, std::uint32_t result) {
 	to.send(record);
 }
 
+std::string greetingOf(const Person&);     // his voice; empty: he has recorded none
 void sendGods(Client&);                    // all of them, and their chips
 void greetGod(Client&, std::uint32_t id);  // he comes to the player, if he isn't there yet
+void greetBoss(Client&, int id);           // likewise
+
+bool repair(Client&, const PaidAction&);                  // for energy; false: it asks for something else
+void helpOut(Client&, const Person& friendly, int call);  // as the player's call for help asks, 101 to 105
+
+// Who wins a challenge from the world ranking stands where the beaten one stood, unless he already stands higher.
+void takePlaceOf(Player&, std::uint32_t beaten);
+
+void listEngineers(const Player&, MSG_RESP_BOSSBUILD_LIST&);  // who are at work
+void hurryEngineer(Client&, const PaidAction&);
 
 void answer(Client&, const MsgHead& request);
 // Answers with a result other than 0, and changes nothing. False when the request is never refused.

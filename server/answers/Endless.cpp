@@ -22,11 +22,14 @@ struct Place {
 	std::uint32_t id;
 	std::string name;
 	int head, vip, best;
+	std::uint32_t plane;
 };
 
 std::vector<Place> ranking(const Player& player, int ownBest) {
-	std::vector<Place> all{{static_cast<std::uint32_t>(player.id), player.name, player.head, player.vip, ownBest}};
-	for (const Person& one : people) all.push_back({one.id, one.name, one.head, one.vip, one.bestScore()});
+	std::vector<Place> all{
+	    {static_cast<std::uint32_t>(player.id), player.name, player.head, player.vip, ownBest, player.bestFighter()}};
+	for (const Person& one : people)
+		all.push_back({one.id, one.name, one.head, one.vip, one.bestScore(), one.plane().front().typeId});
 	std::ranges::stable_sort(all, std::greater(), &Place::best);
 	return all;
 }
@@ -48,6 +51,7 @@ void sendRanking(Client& to, const MSG_REQ_UNLIMIT_RANK& request) {
 		row.head = static_cast<std::int8_t>(one.head);
 		row.playerId = one.id;
 		row.vip = static_cast<std::uint8_t>(one.vip);
+		row.plane = one.plane;
 		row.best = one.best;
 		row.lastWeek = one.best * 9 / 10;
 		fillText(row.name, one.name);

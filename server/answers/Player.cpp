@@ -28,7 +28,8 @@ void hearEvent(Client& to, const PlayerEvent& event) {
 
 constexpr std::uint32_t manyCards = 1412;  // the larger one of both offers
 
-int priceOf(const PaidAction& request) {
+int priceOf(const PaidAction& request, int raidsBought) {
+	if (request.kind == PaidAction::raid) return 20 * (raidsBought + 1);
 	if (request.kind != PaidAction::sweepCards) return 50;
 	return request.target == manyCards ? 900 : 200;
 }
@@ -36,16 +37,23 @@ int priceOf(const PaidAction& request) {
 // A purchase of action points brings all that are missing.
 void buy(Client& to, const PaidAction& request) {
 	constexpr std::uint32_t notEnoughDiamonds = 3015;
-	const int price = priceOf(request);
+	if (request.kind == PaidAction::engineer) return hurryEngineer(to, request);
+	if (repair(to, request)) return;
+	const int price = priceOf(request, to.player.raid.bought);
 	Player& player = to.player;
 	if (player.diamond < price) {
 		refuse(to, request.ID, notEnoughDiamonds);
 		return;
 	}
 	player.diamond -= price;
+	if (request.kind == PaidAction::moreFriends) player.friends.places += 5;
 	if (request.kind == PaidAction::actionPoints) {
 		player.action = 100;
 		++player.buyActionNum;
+	}
+	if (request.kind == PaidAction::raid) {
+		++player.tokens;
+		++player.raid.bought;
 	}
 	if (request.kind == PaidAction::sweepCards) player.sweepCards += request.target == manyCards ? 50 : 10;
 	MSG_RESP_OPENQUEU paid{};

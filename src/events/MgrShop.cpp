@@ -17,9 +17,11 @@
 #include "net/messages/PaidAction.h"
 #include "net/messages/SettingRecords.h"
 #include "player/DataPlayer.h"
+#include "pvp/LayerPirate.h"
 #include "pvp/MgrBossBuild.h"
 #include "pvp/MgrPVPBoss.h"
 #include "pvp/fleetNews.h"
+#include "social/MgrFriends.h"
 #include "social/union/LayerUnionMain.h"
 
 namespace {
@@ -33,7 +35,10 @@ void tellScreens(const MSG_RESP_OPENQUEU& answer) {
 	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
 	if (answer.result != 0)
 		return LayerTip::OpenDialog(answer.result == noneLeft ? noneLeftToday : static_cast<int>(answer.result));
-	if (answer.kind == PaidAction::moreFriends) LayerTip::OpenDialog(morePlaces);
+	if (answer.kind == PaidAction::moreFriends) {
+		LayerTip::OpenDialog(morePlaces);
+		g->_mgrFriends->placesBought();
+	}
 	if (answer.kind == PaidAction::actionPoints) LayerTip::OpenDialog(bought);
 	auto* map = findScreen<LayerTollgate>();
 	if (map && answer.kind == PaidAction::sweepCards) map->refreshSweepCardNum();
@@ -44,6 +49,8 @@ void tellScreens(const MSG_RESP_OPENQUEU& answer) {
 	if (unions && answer.kind == PaidAction::moreDonations) unions->doNateLimitTimeFun();
 	if (unions && answer.kind == PaidAction::moreAttacks) unions->doGlaxyLimitTimeFun();
 	g->_mgrBuilds->RespRepair(answer.kind);
+	if (answer.kind == PaidAction::raid) LayerTip::OpenDialog("Success....");
+	if (answer.kind == PaidAction::pirates && openScreen<LayerPirate>()) LayerPirate::doBattleBoss();
 	if (answer.kind == PaidAction::engineer) {
 		g->_mgrBossBuild->removeQueueById(static_cast<int>(answer.target));
 		LayerTip::OpenDialog(engineerDone);
@@ -58,7 +65,7 @@ void paid(const MSG_RESP_OPENQUEU& answer) {
 void cardPaid(const MSG_RESP_BUYMONEY& answer) {
 	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
 	if (answer.result != 0) return LayerTip::OpenDialog(purchaseFailed);
-	if (answer.kind == PurchaseGodCard) g->_mgrShop->godCardBought();
+	if (answer.kind == PurchaseGodCard || answer.kind == PurchaseBossCard) g->_mgrShop->cardBought(answer.kind);
 }
 
 // ---- codes that bring a reward
@@ -133,12 +140,12 @@ bool MgrShop::checkResource(int amount, int type) {
 	return (type == 1 && has.diamond >= amount) || (type == 2 && has.gold >= amount);
 }
 
-void MgrShop::buyGodCard(int id) {
-	if (g->_mgrNetMsg->sendMsg(MSG_REQ_BUYMONEY(PurchaseGodCard, id))) _cardAsked = id;
+void MgrShop::buyCard(PurchaseKind kind, int id) {
+	if (g->_mgrNetMsg->sendMsg(MSG_REQ_BUYMONEY(kind, id))) _cardAsked = id;
 }
 
-void MgrShop::godCardBought() {
-	g->_mgrPVPBoss->addGod(_cardAsked);
+void MgrShop::cardBought(PurchaseKind kind) {
+	kind == PurchaseGodCard ? g->_mgrPVPBoss->addGod(_cardAsked) : g->_mgrPVPBoss->addBoss(_cardAsked);
 	if (auto* cards = findScreen<LayerCardShow>()) cards->RefenceCardShow();
 }
 
