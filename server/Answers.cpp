@@ -6,7 +6,8 @@ const Answer* find(std::uint16_t request) {
 	for (const AnswerTable* topic :
 	     {&loginAnswers, &playerAnswers, &itemAnswers, &stageAnswers, &bossAnswers, &fightAnswers, &friendAnswers,
 	      &endlessAnswers, &equipmentAnswers, &godAnswers, &mailAnswers, &cardAnswers, &profileAnswers, &talentAnswers,
-	      &exchangeAnswers, &rankAnswers, &chatAnswers, &unionAnswers, &raidAnswers, &raisingAnswers, &planetAnswers}) {
+	      &exchangeAnswers, &rankAnswers, &chatAnswers, &unionAnswers, &galaxyAnswers, &raidAnswers, &raisingAnswers,
+	      &planetAnswers}) {
 		for (const Answer& answer : *topic) {
 			if (answer.request == request) return &answer;
 		}

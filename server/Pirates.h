@@ -14,7 +14,7 @@ struct Pirates {
 	std::int64_t leaveAt = 0;
 	std::vector<PirateBattleDetailInfo> helpers;  // who have flown against them
 
-	void come(int city);  // as strong as its level deserves
+	void come(int city);                                         // as strong as its level deserves
 	void attacked(const std::string& by, int head, int damage);  // per cent of all their hit points
 	void go() { maxHp = 0; }
 	bool here() const { return maxHp > 0; }

@@ -12,6 +12,7 @@
 #include "Mailbox.h"
 #include "Pirates.h"
 #include "Planets.h"
+#include "Tries.h"
 #include "net/messages/BossRecords.h"
 #include "net/messages/CityRecords.h"
 #include "net/messages/GodRecords.h"
@@ -97,6 +98,7 @@ struct Player {
 	struct {
 		int kind = 0;
 		std::int32_t enemy = 0;     // whom the player saw last: another player, or the pirates' raid; 0: nobody yet
+		std::int32_t target = 0;    // what it was joined for: a player or a galaxy
 		int searches = 0;           // since the last victory
 		int bought = 0;             // attempts, today
 		std::int32_t battle = 0;    // no number comes twice; 0: none has begun
@@ -116,6 +118,11 @@ struct Player {
 		int forSale = 3, sold = 0;  // chests beside those that were won
 		int chests = 0;             // that were opened
 	} run;                          // the last one
+
+	// ---- what he may do a few times a day
+	Tries challenges{5};  // for places in the world ranking
+	Tries attacks{5};     // on galaxies
+	Tries donations{3};   // to his union
 
 	// ---- the world ranking
 	struct {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdlib>
 #include <iterator>
+#include <utility>
 
 #include "Answers.h"
 #include "People.h"
@@ -152,6 +153,7 @@ Union& Unions::found(Player& player) {
 
 void Unions::dissolve(int id) {
 	all.erase(id);
+	galaxies.free(id);
 	for (auto& [other, one] : all) {
 		one.relations.erase(id);
 		one.wars.erase(id);
@@ -175,7 +177,27 @@ void Unions::tellPlayer(Client& to) {
 	to.send(to.player.values());
 }
 
+// Those who have joined the player's union give their share each day.
+void Unions::donate(Union& own) {
+	constexpr std::uint32_t donors[] = {109, 110}, donated = 17;
+	constexpr int energy = 1000, energyOfCredit = 100;
+	if (std::exchange(_day, today()) == today()) return;
+	for (const std::uint32_t id : donors) {
+		Union::Member* member = own.member(id);
+		if (!member) continue;
+		member->credit += energy / energyOfCredit;
+		own.energy += energy;
+		own.tell(donated, "", findPerson(id)->name, "", 0, energy);
+		own.gain(energy);
+	}
+}
+
 void Unions::pass(Client& to) {
+	if (Union* own = of(to.player)) {
+		strikeBack(*this, *own);
+		donate(*own);
+		if (own->level != to.player.unionTechs) tellPlayer(to);
+	}
 	if (!application.unionId || eng::wallSeconds() < application.until) return;
 	join(to.player, application.unionId);
 	application = {};

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "Galaxies.h"
 #include "Player.h"
 #include "net/messages/UnionRecords.h"
 
@@ -36,7 +37,6 @@ struct Union {
 	std::map<int, AllyRank::Mode> relations;  // to other unions, by id: friendly, atWar or asksForFriendship
 	std::map<int, std::int64_t> wars;         // when those were declared
 	std::vector<Event> news;                  // the newest first
-	int galaxies = 0;                         // that it holds
 
 	int mostMembers() const { return 5 + 5 * level; }
 	Member* member(std::uint32_t player);  // null: he isn't one
@@ -52,6 +52,7 @@ public:
 	Unions();
 
 	std::map<int, Union> all;  // by id
+	Galaxies galaxies;         // that they fight over
 
 	Union* find(int id);                                        // null: there is none
 	Union* of(const Player&);                                   // the player's own one
@@ -69,6 +70,11 @@ public:
 		int unionId = 0;  // that thinks about taking the player
 		std::int64_t until = 0;
 	} application;
+
+private:
+	void donate(Union&);
+
+	std::int64_t _day = 0;  // whose donations have come
 };
 
 std::string nameOf(const Player&, std::uint32_t id);  // of the player, or another one

@@ -462,10 +462,10 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27472, 'The war is over.', '战争已经结束。'),
 	(27475, 'Not enough diamonds', '钻石不足'),
 	(27490, 'Your union holds as many galaxies as its level allows.', '联盟占领的星系已达等级上限。'),
-	(28272, 'Upgrade this galaxy for %d union energy?', '花费%d联盟能量升级该星系？'),
+	(28272, 'Next level: %d', '升级需%d'),
 	(28273, 'Buy another donation? Left today: %d', '再购买一次捐献？今日剩余：%d'),
-	(28280, 'Buy another attack? You have bought %d.', '再购买一次进攻？已购买%d次。'),
-	(28281, 'Buy another attack? You have bought %d so far.', '再购买一次进攻？目前已购买%d次。');
+	(28280, 'Extra attack number %d?', '购买第%d次额外进攻？'),
+	(28281, 'Extra attack number %d?', '购买第%d次额外进攻？');
 
 -- Auction
 INSERT INTO string (id, eng, chs) VALUES

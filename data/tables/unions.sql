@@ -4,6 +4,8 @@ INSERT INTO string (id, eng, chs) VALUES
 	(107001, 'Lantern', '明灯'),
 	(107002, 'Saltmarsh', '盐沼'),
 	(107003, 'Kestrel', '红隼'),
+	(107004, 'Orchard', '果园'),
+	(107005, 'Old Mint', '旧铸币厂'),
 	(107011, 'Shared dynamos', '共享发电机'),
 	(107012, 'Planets make %d%% more energy', '星球能量产出+%d%%'),
 	(107013, 'Big kettle', '大水壶'),
@@ -13,17 +15,20 @@ INSERT INTO string (id, eng, chs) VALUES
 	(107017, 'Old hands', '老手'),
 	(107018, 'Bosses cost %d%% less energy', '首领升级耗能-%d%%');
 
+-- What they yield an hour at level 1: 100 energy, 360 gold, 6 honour, 2 action points, a diamond.
 INSERT INTO Starfields (id, name, icon, coordinates, item_type, production) VALUES
-	(1, 107001, 1501, 10, 2, 1.5),
-	(2, 107002, 1501, 35, 5, 0.5),
-	(3, 107003, 1501, 70, 1, 0.01);
+	(1, 107001, 25211, 10, 5, 0.0278),
+	(2, 107002, 25212, 35, 2, 0.1),
+	(3, 107003, 25213, 70, 4, 0.00167),
+	(4, 107004, 25214, 52, 3, 0.00056),
+	(5, 107005, 25215, 88, 1, 0.00028);
 
 INSERT INTO Starfields_upgrade (lv, Cost_energy, bonus, endurance) VALUES
-	(1, 1000, 0, 1000),
-	(2, 2000, 100, 1500),
-	(3, 4000, 200, 2000),
-	(4, 8000, 300, 2500),
-	(5, 0, 400, 3000);
+	(1, 2000, 0, 1000),
+	(2, 5000, 500, 1500),
+	(3, 10000, 1000, 2000),
+	(4, 20000, 1500, 2500),
+	(5, 0, 2000, 3000);
 
 -- Techs begin with the effect that the server adds to the player's; server/Unions.cpp has the same numbers. Each further level
 -- of the union from `first` on brings a step more.
@@ -40,7 +45,12 @@ INSERT INTO icon (id, file_name) VALUES
 	(25201, 'icon_union_dynamos.png'),
 	(25202, 'icon_union_kettle.png'),
 	(25203, 'icon_union_store.png'),
-	(25204, 'icon_union_hands.png');
+	(25204, 'icon_union_hands.png'),
+	(25211, 'icon_galaxy_lantern.png'),
+	(25212, 'icon_galaxy_saltmarsh.png'),
+	(25213, 'icon_galaxy_kestrel.png'),
+	(25214, 'icon_galaxy_orchard.png'),
+	(25215, 'icon_galaxy_mint.png');
 
 -- The last level brings no new tech, but more of the newest one.
 WITH entry(lv, first, text) AS (

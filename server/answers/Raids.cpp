@@ -6,6 +6,7 @@
 #include <iterator>
 
 #include "Answers.h"
+#include "Contests.h"
 #include "People.h"
 #include "hub/MgrBuilds.h"
 #include "net/messages/RaidRecords.h"
@@ -76,6 +77,8 @@ void addChips(MSG_RESP_JOIN_PVP& answer, const Player& player) {
 
 // ---- joining
 
+bool isContest(int kind) { return kind == RaidChallenge || kind == RaidUnionWar; }
+
 std::uint32_t whyNot(const Player& player, int kind) {
 	const bool needsToken = kind == RaidPlayer || kind == RaidForFriend;
 	return needsToken && player.tokens < 1 ? noTokenLeft : 0;
@@ -88,6 +91,30 @@ void refuseJoin(Client& to, std::uint32_t result) {
 	to.send(answer);
 }
 
+void showEnemy(MSG_RESP_JOIN_PVP& answer, const Person& enemy) {
+	answer.playerId = static_cast<std::int32_t>(enemy.id);
+	answer.energy = enemy.force;  // everybody holds as much
+	answer.head = static_cast<std::int8_t>(enemy.head);
+	fillText(answer.name, enemy.name);
+}
+
+// For a place in the ranking or a galaxy. False: it was refused.
+bool joinContest(Client& to, const MSG_REQ_JOIN_PVP& request, MSG_RESP_JOIN_PVP& answer) {
+	const Contest contest = beginContest(to, request.kind, request.target);
+	if (contest.refusal) {
+		answer.result = contest.refusal;
+		answer.bought = static_cast<std::uint8_t>(contest.bought);
+		answer.energy = contest.bought + 1;  // the number of the next try
+		to.send(answer);
+		return false;
+	}
+	answer.playerId = request.target;
+	fillText(answer.name, "Gatekeeper");
+	if (contest.enemy) showEnemy(answer, *contest.enemy);
+	guard(answer, bossOf(contest.boss));
+	return true;
+}
+
 void join(Client& to, const MSG_REQ_JOIN_PVP& request) {
 	Player& player = to.player;
 	if (const std::uint32_t reason = whyNot(player, request.kind)) return refuseJoin(to, reason);
@@ -96,13 +123,12 @@ void join(Client& to, const MSG_REQ_JOIN_PVP& request) {
 		if (!player.pirates.here() || player.pirates.raid != request.target) return refuseJoin(to, nobodyFound);
 		answer.playerId = request.target;
 		guard(answer, player.pirates.boss());
+	} else if (isContest(request.kind)) {
+		if (!joinContest(to, request, answer)) return;
 	} else {
 		const Person* enemy = request.target ? findPerson(request.target) : search(player);
 		if (!enemy || enemy->bosses.empty()) return refuseJoin(to, nobodyFound);
-		answer.playerId = static_cast<std::int32_t>(enemy->id);
-		answer.energy = enemy->force;  // everybody holds as much
-		answer.head = static_cast<std::int8_t>(enemy->head);
-		fillText(answer.name, enemy->name);
+		showEnemy(answer, *enemy);
 		guard(answer, bossOf(enemy->bosses.front()));
 	}
 	addGroups(answer, player);
@@ -110,6 +136,7 @@ void join(Client& to, const MSG_REQ_JOIN_PVP& request) {
 	player.raid.kind = request.kind;
 	player.raid.enemy = answer.playerId;
 	if (request.kind == RaidForFriend) noteAnswer(player, request.target, EmailContent::calledForHelp);
+	player.raid.target = request.target;
 	to.send(answer);
 }
 
@@ -152,8 +179,6 @@ void pay(Client& to, MSG_RESP_QUIT_PVP& answer) {
 	Player& player = to.player;
 	const Person* enemy = findPerson(player.raid.enemy);
 	if (!enemy) return;
-	const bool forEnergy = player.raid.kind == RaidPlayer || player.raid.kind == RaidForFriend;
-	if (!forEnergy) return;
 	answer.energy = enemy->force / 10;
 	player.energy += answer.energy;
 	player.tokens = std::max(player.tokens - 1, 0);
@@ -194,6 +219,8 @@ void settle(Client& to, const MSG_REQ_QUIT_PVP& request) {
 		answer.outcome = raid.beaten ? MSG_REQ_QUIT_PVP::won : MSG_REQ_QUIT_PVP::lost;
 		if (raid.kind == RaidPirates)
 			settlePirates(to, request.damage);
+		else if (raid.beaten && isContest(raid.kind))
+			winContest(to, raid.kind, raid.target);
 		else if (raid.beaten)
 			pay(to, answer);
 		raid.settled.assign(reinterpret_cast<const char*>(&answer), sizeof answer);

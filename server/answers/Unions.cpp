@@ -94,7 +94,7 @@ void sendDetails(Client& to, const MSG_REQ_ALLY_INFO& request) {
 	answer.experience = one->experience;
 	answer.members = static_cast<std::int32_t>(one->members.size());
 	answer.mostMembers = one->mostMembers();
-	answer.galaxies = one->galaxies;
+	answer.galaxies = to.unions.galaxies.heldBy(one->id);
 	answer.settings = one->settings;
 	answer.position = self ? self->position : Union::plain;
 	answer.leastForce = one->leastForce;

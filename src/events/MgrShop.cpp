@@ -22,6 +22,7 @@
 #include "pvp/MgrPVPBoss.h"
 #include "pvp/fleetNews.h"
 #include "social/MgrFriends.h"
+#include "social/LayerRank.h"
 #include "social/union/LayerUnionMain.h"
 
 namespace {
@@ -45,9 +46,11 @@ void tellScreens(const MSG_RESP_OPENQUEU& answer) {
 	if (map && answer.kind == PaidAction::stageAttempts) map->goTimeLimitExtendFun();
 	auto* cards = findScreen<LayerCardShow>();
 	if (cards && (answer.kind == PaidAction::chest || answer.kind == PaidAction::largeChest)) cards->showReward();
+	auto* ranking = findScreen<LayerRank>();
+	if (ranking && answer.kind == PaidAction::challenge) ranking->onTimeLimitExtendFun();
 	auto* unions = findScreen<LayerUnionMain>();
 	if (unions && answer.kind == PaidAction::moreDonations) unions->doNateLimitTimeFun();
-	if (unions && answer.kind == PaidAction::moreAttacks) unions->doGlaxyLimitTimeFun();
+	if (unions && answer.kind == PaidAction::galaxyAttack) unions->doGlaxyLimitTimeFun();
 	g->_mgrBuilds->RespRepair(answer.kind);
 	if (answer.kind == PaidAction::raid) LayerTip::OpenDialog("Success....");
 	if (answer.kind == PaidAction::pirates && openScreen<LayerPirate>()) LayerPirate::doBattleBoss();

@@ -170,8 +170,8 @@ void LayerPlayerInfo::fillBaseInfo() {
 	play.look(play.enabled ? Button::normal : Button::dimmed);
 
 	auto& vip = _root->ui<Layout>("Panel_Vip");
-	vip.visible = hubScreens.contains(TypeLayerVip) && (own || player.vip >= 1);
-	vip.ui<Layout>("Panel_ImageUp").touchEnabled = own;
+	vip.visible = own || player.vip >= 1;
+	vip.ui<Layout>("Panel_ImageUp").touchEnabled = own && hubScreens.contains(TypeLayerVip);
 	vip.ui<TextBox>("Label_Vip").set(std::to_string(player.vip));
 
 	showHead(player.head);

@@ -20,6 +20,8 @@
 #include "player/DataPlayer.h"
 #include "pvp/LayerPVPResult.h"
 #include "pvp/MgrPVPBoss.h"
+#include "social/LayerRank.h"
+#include "social/union/LayerUnionMain.h"
 
 void MgrBattlePVP::forget() { *this = {}; }
 
@@ -60,7 +62,7 @@ void MgrBattlePVP::clearDataBattleBossInfo() {
 	_bosses.clear();
 }
 
-void MgrBattlePVP::addDataBattleBossInfo(const BattleFieldBossInfo& planet) { _defenders[planet.build] = planet.boss; }
+void MgrBattlePVP::addDataBattleBossInfo(const BattleFieldBossInfo& planet) { _defenders[int{planet.build}] = planet.boss; }
 
 void MgrBattlePVP::addDataPlane(const stMsg_Join_PVP_AttackInfo& plane) {
 	const int group = plane.group;
@@ -169,8 +171,12 @@ void MgrBattlePVP::showResult() {
 	const MSG_RESP_QUIT_PVP result = *_result;
 	_result.reset();
 	switch (joinKind) {
-		case RaidChallenge: return openScreen(TypeLayerRank);
-		case RaidUnionWar: return openScreen(TypeLayerUnionMain);
+		case RaidChallenge:
+			if (auto* ranking = openScreen<LayerRank>()) ranking->requestPage(LayerRank::ownPage);
+			return;
+		case RaidUnionWar:
+			if (auto* unions = openScreen<LayerUnionMain>()) unions->openGlaxyList();
+			return;
 		case RaidPirates: return;  // the city shows what is left of them
 		default:
 			if (auto* screen = openScreen<LayerPVPResult>()) screen->initResult(result);

@@ -41,7 +41,7 @@ constexpr struct {
 	int attempts, question;
 	PaidAction::Kind action;
 } offers[] = {{RaidPlayer, 1369, 28275, PaidAction::raid},
-              {RaidChallenge, 1372, 28276, PaidAction::moreChallenges},
+              {RaidChallenge, 1372, 28276, PaidAction::challenge},
               {RaidPirates, 1375, 28277, PaidAction::pirates}};
 
 void offer(int diamonds, const std::string& question, PaidAction::Kind action) {
@@ -59,7 +59,7 @@ void offerGalaxy(int bought, int base) {
 	const float each = isCheap ? g->_mgrConst->real(cheap, 0) : g->_mgrConst->real(dear, 0) * 0.5f;
 	if (each <= 0) return LayerTip::OpenDialog("MsgRespJoinPVP==> Cost Diamond Value Error...");
 	offer(static_cast<int>(static_cast<float>(base) * each), format(text(isCheap ? question : dearQuestion), {base}),
-	      PaidAction::moreAttacks);
+	      PaidAction::galaxyAttack);
 }
 
 void checkLimitTimeStatue(const MSG_RESP_JOIN_PVP& answer) {

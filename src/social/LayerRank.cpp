@@ -124,7 +124,8 @@ void LayerRank::showPage(const MSG_RESP_RANK& answer) {
 
 void LayerRank::showPage(const MSG_RESP_UNLIMIT_RANK& answer) {
 	if (_board != Endless) return;
-	for (const char* ofWorld : {"Button_Sale", "Label_Ranking", "Label_RankingValue", "Label_Honor", "Image_Honor"})
+	for (const char* ofWorld :
+	     {"Button_Sale", "Label_Ranking", "Label_RankingValue", "Panel_BottomFrame>Label_Honor", "Image_Honor"})
 		_root->ui<Widget>(ofWorld).visible = false;
 	List& page = newPage(answer.page, answer.pages);
 	for (const Rank& player : arrived(answer, answer.ranks, answer.count))
@@ -134,13 +135,13 @@ void LayerRank::showPage(const MSG_RESP_UNLIMIT_RANK& answer) {
 void LayerRank::showOwnPlace(int place) {
 	constexpr int notRanked = 9002, yourPlace = 11071, perSecond = 1324, anHour = 28021, withoutPart = 1001;
 	const bool ranked = place != MSG_RESP_RANK::unranked;
-	for (const char* ofWorld : {"Button_Sale", "Label_Ranking", "Label_Honor", "Image_Honor"})
+	for (const char* ofWorld : {"Button_Sale", "Label_Ranking", "Panel_BottomFrame>Label_Honor", "Image_Honor"})
 		_root->ui<Widget>(ofWorld).visible = true;
 	_root->ui<TextBox>("Label_Ranking").set(text(ranked ? yourPlace : notRanked));
 	_root->ui<TextBox>("Label_RankingValue").visible = ranked;
 	_root->ui<TextBox>("Label_RankingValue").set(std::to_string(place));
 	if (const InfoConst* honour = g->_mgrConst->findById(perSecond))
-		_root->ui<TextBox>("Label_Honor")
+		_root->ui<TextBox>("Panel_BottomFrame>Label_Honor")
 		    .set(format(text(anHour), {honourPerHour(honour->v_real, place < 1 ? withoutPart : place)}));
 }
 

@@ -15,12 +15,12 @@ struct PaidAction : Message<PaidAction, 10021> {
 		repairArmory = 8,
 		repairHall = 9,
 		stageAttempts = 11,
-		pirates = 12,         // one more attempt, as the next two
-		moreChallenges = 13,  // of the ranking
+		pirates = 12,  // one more attempt, as all up to the attack on a galaxy
+		challenge = 13,
 		raid = 14,
-		moreDonations = 15,  // to the union
-		moreAttacks = 16,    // on galaxies
-		chest = 51,          // the card showcase shows what was in it
+		moreDonations = 15,
+		galaxyAttack = 16,
+		chest = 51,  // the card showcase shows what was in it
 		largeChest = 52
 	};
 

@@ -6,8 +6,13 @@
 
 class UnionDonations : public UnionPage {
 public:
-	explicit UnionDonations(LayerUnionMain& screen) : UnionPage(screen, "Panel_2_Donate") {}
-	void showDonate() {}
-	void DonateRespInfo(const MSG_RESP_ALLY_DONATE&) {}
-	void doNateLimitTimeFun() {}  // one more was bought: donates what couldn't be donated before
+	explicit UnionDonations(LayerUnionMain&);
+	void showDonate();
+	void DonateRespInfo(const MSG_RESP_ALLY_DONATE&);
+	void doNateLimitTimeFun();  // one more was bought: donates what couldn't be donated before
+
+private:
+	void donate(int option);
+
+	int _option = 0;  // that was chosen last; 0: none
 };

@@ -1,6 +1,8 @@
 // What has happened in the player's union, day by day.
 #pragma once
 
+#include <string>
+
 #include "net/messages/UnionRecords.h"
 #include "social/union/ServedList.h"
 #include "social/union/UnionPage.h"
@@ -11,5 +13,9 @@ public:
 	void showUnionNews(const MSG_RESP_ALLY_NEWS&);
 
 private:
+	Layout* dateLine(std::int64_t time) const;
+	void initUnionNews(Layout& row, const MsgAllyNews&) const;
+	static std::string getModelTypeNew(const MsgAllyNews&);  // what it tells; empty for an unknown kind
+
 	ServedList _list;
 };

@@ -1,6 +1,10 @@
 #include "social/union/UnionTechs.h"
 
+#include <cstdlib>
+
 #include "app/Global.h"
+#include "content/MgrIcon.h"
+#include "content/MgrString.h"
 #include "player/DataPlayer.h"
 #include "social/MgrUnion.h"
 #include "social/union/LayerUnionMain.h"
@@ -30,4 +34,16 @@ void UnionTechs::add(List& rows, int level, const std::string& entry) {
 	rows.insert(row);
 }
 
-void UnionTechs::initTechItem(int, Layout&, const std::vector<std::string>&) {}
+// What is missing of a tech counts as 0.
+void UnionTechs::initTechItem(int level, Layout& row, const std::vector<std::string>& fields) {
+	constexpr std::size_t value = 1, icon = 2, brings = 3, name = 4;
+	constexpr int needsLevel = 27373;
+	const auto number = [&fields](std::size_t i) { return i < fields.size() ? std::atoi(fields[i].c_str()) : 0; };
+	const MgrString& texts = *g->_mgrString;
+	row.ui<Image>("Image_Icon").load(g->_mgrIcon->findById(number(icon)));
+	row.ui<TextBox>("Label_Name").set(texts.findById(number(name)));
+	row.ui<TextBox>("Label_Skill").set(format(texts.findById(number(brings)), {number(value)}));
+	const bool locked = g->_dataPlayer->getunionLevel() != level;
+	row.ui<Image>("Image_Lock").visible = row.ui<TextBox>("Label_Explanation").visible = locked;
+	row.ui<TextBox>("Label_Explanation").set(format(texts.findById(needsLevel), {level}));
+}
