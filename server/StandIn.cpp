@@ -2,9 +2,12 @@
 
 #include <poll.h>
 
+#include <algorithm>
+
 #include "Signatures.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "hub/MgrBuilds.h"
 #include "net/messages/LoginRecords.h"
 #include "net/messages/TaskRecords.h"
 
@@ -16,9 +19,20 @@ void StandIn::pass() {
 		while (const auto message = client.connection.take()) hear(client, *message);
 	}
 	_clients.remove_if([](const Client& client) { return !client.connection.open(); });
-	if (player.regainAction()) sendValues();
-	for (Client& client : _clients)
-		if (client.known && !client.gamePort) room.pass(client);
+	if (player.beginDay() | player.regainAction()) sendValues();
+	if (player.regainRaids()) {
+		sendValues();
+		sendCity();
+	}
+	if (lively) letFriendsWrite();
+	if (isPlaying()) passPirates();
+	passPlanets();
+	for (Client& client : _clients) {
+		if (!client.known || client.gamePort) continue;
+		room.pass(client);
+		unions.pass(client);
+		player.chat.pass(client, lively);
+	}
 }
 
 void StandIn::wait(int ms) const {
@@ -29,7 +43,7 @@ void StandIn::wait(int ms) const {
 
 void StandIn::greet(Listener& at, int gamePort) {
 	for (int socket = at.accept(); socket >= 0; socket = at.accept())
-		_clients.emplace_back(socket, player, room, gamePort);
+		_clients.emplace_back(socket, player, room, unions, gamePort);
 }
 
 void StandIn::hear(Client& client, const std::string& message) {
@@ -88,10 +102,76 @@ void StandIn::sendValues() {
 	}
 }
 
+void StandIn::passPirates() {
+	constexpr int hour = 3600, firstCity = 5;
+	Pirates& pirates = player.pirates;
+	const std::int64_t now = eng::wallSeconds();
+	if (lively && player.city >= firstCity && now >= pirates.leaveAt + hour / 2) return sendPirates();
+	if (!pirates.here() || now < pirates.leaveAt) return;
+	player.armoury = std::max(player.armoury - 1, 0);
+	send(pirates.news(PiratesGone));
+	pirates.go();
+	sendCity();
+}
+
+void StandIn::sendPirates() {
+	player.pirates.come(player.city);
+	send(player.pirates.news(PiratesComing));
+}
+
+// Damaged bosses repair themselves, and whom the player has beaten strikes back.
+void StandIn::passPlanets() {
+	const std::int64_t now = eng::wallSeconds();
+	const auto passed = _bossesRepaired ? static_cast<int>(now - _bossesRepaired) : 0;
+	_bossesRepaired = now;
+	if (repairBosses(player, passed) && isPlaying()) {
+		send(player.fleet());
+		sendCity();
+	}
+	if (!lively || !isPlaying()) return;
+	if (const Person* attacker = player.grudges.due()) raid(*attacker);
+}
+
+void StandIn::raid(const Person& attacker) {
+	raidPlayer(player, attacker);
+	sendValues();
+	send(player.fleet());
+	sendCity();
+	sendNews();
+}
+
+bool StandIn::isPlaying() const {
+	return std::ranges::any_of(_clients, [](const Client& client) { return client.known && !client.gamePort; });
+}
+
 void StandIn::sendCity() {
 	for (Client& client : _clients) {
 		if (client.known && !client.gamePort) client.send(player.cityInfo());
 	}
+}
+
+void StandIn::sendNews() {
+	for (Client& client : _clients) {
+		if (client.known && !client.gamePort) client.send(player.news());
+	}
+}
+
+// One a minute while somebody plays.
+void StandIn::letFriendsWrite() {
+	constexpr int pause = 60;
+	const std::int64_t now = eng::wallSeconds();
+	if (now < _nextMail || !isPlaying()) return;
+	const bool first = _nextMail == 0;
+	_nextMail = now + pause;
+	if (!first && player.friends.nextMail(player.mails, player.force())) sendNews();
+}
+
+void StandIn::sendUnion() {
+	unions.refreshTechs(player);
+	for (Client& client : _clients) {
+		if (client.known && !client.gamePort) client.send(player.effectSums());
+	}
+	sendValues();
 }
 
 void StandIn::finishTasks(const std::vector<int>& ids) {

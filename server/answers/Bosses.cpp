@@ -5,20 +5,20 @@ namespace {
 
 void sendFleet(Client& to) { to.send(to.player.fleet()); }
 
-void sendChips(Client& to) {
-	MSG_RESP_BOSSCHIPLIST answer{};
-	for (const auto& [chip, count] : to.player.bossChips)
-		if (count > 0 && answer.count < 15) answer.chips[answer.count++] = {chip, count};
-	to.send(answer);
-}
-
-// So far he has no planets.
-void sendPlanets(Client& to) { to.send(MSG_RESP_BOSSBUILD_LIST{}); }
+void sendChips(Client& to) { to.send(to.player.bossChipList()); }
 
 }  // namespace
 
+void greetBoss(Client& to, int id) {
+	if (to.player.boss(id)) return;
+	MSG_RESP_REFRESHBOSSS news{};
+	news.changes[news.count++] = {BossChange::add, {}, to.player.enlist(id)};
+	endAfter(news, news.changes, news.count);
+	to.send(to.player.effectSums());
+	to.send(news);
+}
+
 const AnswerTable bossAnswers = {
     on(10700, sendFleet),
-    on(10702, sendPlanets),
     on(10752, sendChips),
 };

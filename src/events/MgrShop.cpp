@@ -22,9 +22,13 @@
 #include "net/messages/SettingRecords.h"
 #include "net/messages/VipRecords.h"
 #include "player/DataPlayer.h"
+#include "pvp/LayerPirate.h"
 #include "pvp/MgrBossBuild.h"
 #include "pvp/MgrPVPBoss.h"
 #include "pvp/fleetNews.h"
+#include "social/LayerRank.h"
+#include "social/MgrFriends.h"
+#include "social/union/LayerUnionMain.h"
 
 namespace {
 
@@ -39,14 +43,24 @@ void tellScreens(const MSG_RESP_OPENQUEU& answer) {
 	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
 	if (answer.result != 0)
 		return LayerTip::OpenDialog(answer.result == noneLeft ? noneLeftToday : static_cast<int>(answer.result));
-	if (answer.kind == PaidAction::moreFriends) LayerTip::OpenDialog(morePlaces);
+	if (answer.kind == PaidAction::moreFriends) {
+		LayerTip::OpenDialog(morePlaces);
+		g->_mgrFriends->placesBought();
+	}
 	if (answer.kind == PaidAction::actionPoints) LayerTip::OpenDialog(bought);
 	auto* map = findScreen<LayerTollgate>();
 	if (map && answer.kind == PaidAction::sweepCards) map->refreshSweepCardNum();
 	if (map && answer.kind == PaidAction::stageAttempts) map->goTimeLimitExtendFun();
 	auto* cards = findScreen<LayerCardShow>();
 	if (cards && (answer.kind == PaidAction::chest || answer.kind == PaidAction::largeChest)) cards->showReward();
+	auto* ranking = findScreen<LayerRank>();
+	if (ranking && answer.kind == PaidAction::challenge) ranking->onTimeLimitExtendFun();
+	auto* unions = findScreen<LayerUnionMain>();
+	if (unions && answer.kind == PaidAction::moreDonations) unions->doNateLimitTimeFun();
+	if (unions && answer.kind == PaidAction::galaxyAttack) unions->doGlaxyLimitTimeFun();
 	g->_mgrBuilds->RespRepair(answer.kind);
+	if (answer.kind == PaidAction::raid) LayerTip::OpenDialog("Success....");
+	if (answer.kind == PaidAction::pirates && openScreen<LayerPirate>()) LayerPirate::doBattleBoss();
 	if (answer.kind == PaidAction::engineer) {
 		g->_mgrBossBuild->removeQueueById(static_cast<int>(answer.target));
 		LayerTip::OpenDialog(engineerDone);
@@ -61,7 +75,7 @@ void paid(const MSG_RESP_OPENQUEU& answer) {
 void cardPaid(const MSG_RESP_BUYMONEY& answer) {
 	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
 	if (answer.result != 0) return LayerTip::OpenDialog(purchaseFailed);
-	if (answer.kind == PurchaseGodCard) return g->_mgrShop->godCardBought();
+	if (answer.kind == PurchaseGodCard || answer.kind == PurchaseBossCard) return g->_mgrShop->cardBought(answer.kind);
 	LayerTip::OpenDialog(bought);
 	if (auto* shop = findScreen<LayerShop>()) shop->setBuyResult(true);
 }
@@ -170,12 +184,12 @@ void MgrShop::pay(int packId) const {
 	                  {{"id", std::to_string(packId)}, {"qorid", g->_dataPlayer->getQorId()}, {"serverid", "1"}});
 }
 
-void MgrShop::buyGodCard(int id) {
-	if (g->_mgrNetMsg->sendMsg(MSG_REQ_BUYMONEY(PurchaseGodCard, id))) _cardAsked = id;
+void MgrShop::buyCard(PurchaseKind kind, int id) {
+	if (g->_mgrNetMsg->sendMsg(MSG_REQ_BUYMONEY(kind, id))) _cardAsked = id;
 }
 
-void MgrShop::godCardBought() {
-	g->_mgrPVPBoss->addGod(_cardAsked);
+void MgrShop::cardBought(PurchaseKind kind) {
+	kind == PurchaseGodCard ? g->_mgrPVPBoss->addGod(_cardAsked) : g->_mgrPVPBoss->addBoss(_cardAsked);
 	if (auto* cards = findScreen<LayerCardShow>()) cards->RefenceCardShow();
 }
 

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "net/messages/CardRecords.h"
 #include "net/messages/Props.h"
 
 // Where a row is sold.
@@ -78,8 +79,8 @@ public:
 	const std::map<int, InfoQvItem>& getShopProp() const { return _packs; }
 	void pay(int packId) const;
 
-	void buyGodCard(int id);  // by its row, which has the god's id
-	void godCardBought();
+	void buyCard(PurchaseKind, int id);  // by its row, which has the id of the god or boss
+	void cardBought(PurchaseKind);
 
 	static bool checkResource(int amount, int type);  // the player has as much: 1 diamonds, 2 gold; nothing else
 

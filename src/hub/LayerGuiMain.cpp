@@ -309,8 +309,11 @@ void LayerGuiMain::askForBosses() {
 // The settlement comes from the server, before the hub stands or after.
 void LayerGuiMain::comeFromFight() {
 	MgrBattle& battle = *g->_mgrBattle;
+	if (g->_mgrTollgate->getTypeCurTollgate() == StagesPVP) {
+		g->_mgrTollgate->setTypeCurTollgate(StagesNormal);
+		g->_mgrBattlePVP->showResult();
+	}
 	if (battle.getState() != BattleQuit && battle.getState() != BattlePlaneDown) return CallNewGuideStep();
-	if (g->_mgrTollgate->getTypeCurTollgate() == StagesPVP) return;
 	const bool endless = battle.getTypeBattle() == TollgateEndless;
 	battle.clearAll();
 	if (endless) {

@@ -17,6 +17,7 @@
 #include "net/messages/ChatRecords.h"
 #include "net/messages/PaidAction.h"
 #include "player/DataPlayer.h"
+#include "pvp/LayerPirate.h"
 #include "pvp/MgrBattlePVP.h"
 #include "pvp/MgrPVPBoss.h"
 
@@ -85,6 +86,8 @@ void MgrBuilds::ReqRepairDepotByFriend() { askForRepair(102, 28253); }
 void MgrBuilds::ReqRepairBaseByFriend() { askForRepair(103, 28250); }
 void MgrBuilds::ReqPirateHelp(const std::string& text) { askForHelp(105, text, pirateHelpAskedFor); }
 
+void MgrBuilds::ReqEngineerHelp(int number) { askForHelp(104, std::to_string(number), repairAskedFor); }
+
 void MgrBuilds::askForRepair(int kind, int building) {
 	const MgrString& texts = *g->_mgrString;
 	askForHelp(kind, format(texts.findById(repairWanted), {texts.findById(building)}), repairAskedFor);
@@ -134,6 +137,7 @@ void MgrBuilds::RespPirate(const MSG_RESP_PIRATE& raid) {
 	           static_cast<int>(raid.state), {helpers.begin(), helpers.end()}};
 	if (raid.state == PiratesGone) clearPirateInfo();
 	if (auto* city = findScreen<LayerGuiMainNew>()) city->doRespPirate();
+	if (auto* screen = findScreen<LayerPirate>()) screen->initUI();
 }
 
 const RobotDataInfo* MgrBuilds::getRobotInfoById(int id) const { return findRow(_robots, id); }

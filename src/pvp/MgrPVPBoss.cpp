@@ -1,8 +1,10 @@
 #include "pvp/MgrPVPBoss.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "app/Global.h"
+#include "content/MgrConst.h"
 #include "content/readTable.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MgrNetMsg.h"
@@ -151,6 +153,12 @@ int MgrPVPBoss::getMightByDataPVPBoss(const DataPVPBoss* data) const {
 	const int full = getMightFullByDataPVPBoss(data);
 	if (!data || data->isType()) return full;
 	return static_cast<int>(static_cast<float>(100 - data->boss.damage) / 100.f * static_cast<float>(full));
+}
+
+int MgrPVPBoss::getRepairCost(const DataPVPBoss& boss) const {
+	constexpr int mightFactor = 1347, mightExponent = 1346;
+	const float might = getMightFullByDataPVPBoss(&boss) * g->_mgrConst->real(mightFactor, 0.01f);
+	return static_cast<int>(boss.boss.damage * std::pow(might, g->_mgrConst->real(mightExponent, 1)));
 }
 
 int MgrPVPBoss::getCostEnergy(int energy) const {

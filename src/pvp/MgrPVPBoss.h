@@ -91,12 +91,15 @@ public:
 	// The owned boss of this type, or the type itself, as the content has it; null when there is none.
 	const DataPVPBoss* getPVPBossData(int id, bool own) const;
 
+	DataPVPBoss describe(const Boss&) const;  // anybody's, with its rows of the content
+
 	// ---- numbers; 0 for null
 	int getMightFullByDataPVPBoss(const DataPVPBoss*) const;
 	int getMightByDataPVPBoss(const DataPVPBoss*) const;  // as damaged as it is
 	int getMightAddOnBySkills(const Boss*) const;
-	int getCostEnergy(int energy) const;  // of a level, with the player's effects
-	int getMaxEnergyStorage() const;      // energy that the player can keep
+	int getRepairCost(const DataPVPBoss&) const;  // energy
+	int getCostEnergy(int energy) const;          // of a level, with the player's effects
+	int getMaxEnergyStorage() const;              // energy that the player can keep
 
 	// ---- the bosses of the player who is raided
 	const DataPVPBoss* savePVPBossOfOtherPlayer(const Boss&);  // null: there is no such boss
@@ -113,6 +116,7 @@ public:
 	// ---- gods and bosses that the player has ever had
 	void initGodBossData(const MSG_RESP_QUERY_GODBOSS&);
 	void addGod(int id) { _godTypes.insert(id / 10000); }
+	void addBoss(int id) { _bossTypes.insert(id / 1000); }
 	bool findIHaveGodId(int type) const { return _godTypes.contains(type); }
 	bool findIHaveBossId(int type) const { return _bossTypes.contains(type); }
 	void clearAllGetId();
@@ -127,8 +131,6 @@ public:
 
 private:
 	bool readContent();
-	DataPVPBoss describe(const Boss&) const;
-
 	std::map<int, InfoPVPBoss> _infos;  // by boss id
 	std::map<int, DataPVPBoss> _types;  // by boss id
 	std::map<int, InfoPVPBossTech> _techs;

@@ -106,7 +106,8 @@ void MgrPVPBossView::raidJoined(const MsgHead& answer) {
 	for (const TypeLayer id : {TypeLayerPVPEmail, TypeLayerPVPResult}) closeScreen(id);
 	if (!findScreen<LayerEnemyPlanetBase>()) pushView(TypeLayerEnemyPlanetBase);
 	if (auto* base = findScreen<LayerEnemyPlanetBase>()) base->setPvpJoinData(answer);
-	closeScreen(TypeLayerPVPBossAdvComps);
+	// The search may have begun at a chip in the backpack, and all that would cover the base.
+	for (const TypeLayer id : {TypeLayerPVPBossAdvComps, TypeLayerBackpack, TypeLayerCabin}) closeScreen(id);
 }
 
 void MgrPVPBossView::chipsCollected(const MsgHead& message) {

@@ -71,7 +71,8 @@ struct StandInTest : testing::Test {
 TEST_F(StandInTest, hearsOnlyWhoHasLoggedIn) {
 	Caller caller(server, gamePort);
 	EXPECT_EQ(caller.ask(Reply(10020, 12).bytes() + Reply(10036, 44).text(12, 32, "Mallory").bytes()), Ids{});
-	EXPECT_EQ(caller.ask(login()), (Ids{10004, 10005, 10309, 10751, 10101, 10101, 10101, 10101, 10101, 10765, 10766}));
+	EXPECT_EQ(caller.ask(login()),
+	          (Ids{10004, 10005, 10309, 10751, 10020, 10101, 10101, 10101, 10101, 10101, 10765, 10766, 10302}));
 	EXPECT_EQ(server.player.name, "Nova");
 	EXPECT_EQ(caller.ask(Reply(10020, 12).bytes()), Ids{10020});
 }
