@@ -34,6 +34,9 @@ constexpr struct {
     {"recharge", &Player::recharge},
     {"sequence", &Player::sequence},
     {"city", &Player::city},
+    {"draw2", &Player::draw2},
+    {"draw3", &Player::draw3},
+    {"draw4", &Player::draw4},
     {"endlessBest", &Player::endlessBest},
     {"weekPlace", &Player::weekPlace},
     {"weekGold", &Player::weekGold},
@@ -255,6 +258,28 @@ MSG_RESP_JOIN_STAGE Player::join(int section, bool sweep) {
 	return answer;
 }
 
+void Player::recharged(int diamonds) {
+	constexpr int highest = 7;
+	recharge += diamonds;
+	while (vip < highest && recharge >= 100 * (vip + 1) * (vip + 1)) {
+		vipRewards |= 1u << vip++;
+		effects.add(EffectMaxAction, 10);
+		effects.add(EffectBackPack, 10);
+		effects.add(EffectBuyAction, 1);
+		if (vip < 3 || vip % 2 == 0) continue;
+		effects.add(EffectEngineers, 1);
+		effects.add(EffectRevivals, 1);
+	}
+}
+
+std::vector<int> Player::secondsToDraws() const {
+	const std::int64_t passed = drawsSeen ? eng::wallSeconds() - drawsSeen : 0;
+	std::vector<int> seconds;
+	for (const int left : {draw2, draw3, draw4})
+		seconds.push_back(static_cast<int>(std::max<std::int64_t>(0, left - passed)));
+	return seconds;
+}
+
 bool Player::regainAction() { return regain(action, actionMax, actionSeconds, _nextPoint); }
 
 bool Player::regainRaids() {
@@ -284,6 +309,9 @@ void Player::fill(Record& record) const {
 	record.backPackMax = backPackMax;
 	record.guideStep = static_cast<std::int16_t>(guideStep);
 	record.sweepCards = sweepCards;
+	record.vipRewardBits = vipRewards;
+	const std::vector<int> draws = secondsToDraws();
+	for (std::size_t i = 0; i < draws.size(); ++i) record.lotteryTimes[i] = static_cast<std::uint32_t>(draws[i]);
 	record.rechargeTotal = recharge;
 	record.actionGot = static_cast<std::uint16_t>(actionGot);
 	record.forces = force();
@@ -322,6 +350,10 @@ MSG_RESP_REFRESHPLAYER Player::values() const {
 	record.pvpHealth = 1000;  // his whole force counts in a raid
 	record.unionId = unionId;
 	record.activityId = activityId;
+	for (const auto& [id, end] : cards) {
+		const std::int64_t left = end - eng::wallSeconds();
+		if (left > 0) record.cardEffects[record.cardEffectCount++] = {static_cast<std::uint32_t>(id), {}, left};
+	}
 	record.assGold = assGold;
 	return record;
 }

@@ -35,6 +35,11 @@ struct Player {
 	int backPackMax = 50;
 	int guideStep = 0;
 	int unionId = 0, activityId = 0;
+	unsigned vipRewards = 0;              // bit n - 1: that of level n waits
+	std::map<int, std::int64_t> cards;    // that bring diamonds every day, and when they end
+	int draw2 = 0, draw3 = 0, draw4 = 0;  // seconds to the free draws, at `drawsSeen`
+	std::int64_t drawsSeen = 0;
+	unsigned draws = 0;  // of the lottery
 	int unionTechs = 0;  // the level of the union whose techs are in his effects; 0: none
 	int sweepCards = 0, recharge = 0;
 	int sequence = 0;            // of the last message that came through
@@ -139,8 +144,10 @@ struct Player {
 		bool answerLost = false;  // perhaps: the connection broke, and nothing more had come through
 	} purchase;
 
-	bool regainAction();  // as time goes by; true when a point has come back
-	bool beginDay();      // true once after each midnight, when what counts for a day begins anew
+	void recharged(int diamonds);             // raises his VIP level with what he has bought in all
+	std::vector<int> secondsToDraws() const;  // that are free then
+	bool regainAction();                      // as time goes by; true when a point has come back
+	bool beginDay();                          // true once after each midnight, when what counts for a day begins anew
 
 	MSG_RESP_LOGIN_USERINFO state() const;       // 10005
 	MSG_RESP_REFRESHPLAYER values() const;       // 10020

@@ -75,8 +75,25 @@ void StandIn::changePlayer(const MsgHead& request) {
 void StandIn::credit(const store::Purchase& purchase) {
 	if (purchase.account != player.account) return eng::log("The server credits no purchase to an unknown account");
 	player.diamond += purchase.diamonds + purchase.bonus;
-	player.recharge += purchase.diamonds;
+	player.recharged(purchase.diamonds);
+	if (purchase.card) startCard(static_cast<int>(purchase.card));
+	for (Client& client : _clients)
+		if (client.known && !client.gamePort) client.send(player.effectSums());
 	sendValues();
+	for (Client& client : _clients)
+		if (client.known && !client.gamePort) client.send(Reply(10302, 22));  // by which the hub shows it
+}
+
+// It brings the first day's diamonds at once.
+void StandIn::startCard(int id) {
+	constexpr struct { int id, days, diamonds; } cards[] = {{10766, 7, 10}, {10767, 30, 12}, {10768, 90, 15}};
+	constexpr std::int64_t day = 86400;
+	for (const auto& card : cards) {
+		if (card.id != id) continue;
+		std::int64_t& end = player.cards[id];
+		end = std::max(end, eng::wallSeconds()) + card.days * day;
+		player.diamond += card.diamonds;
+	}
 }
 
 void StandIn::sendValues() {

@@ -49,6 +49,7 @@ private:
 	void hear(Client&, const std::string& message);
 	void changePlayer(const MsgHead& login);
 	void credit(const store::Purchase&);
+	void startCard(int id);
 	bool isPlaying() const;  // somebody has logged in
 	void letFriendsWrite();
 	void passPirates();

@@ -53,9 +53,9 @@ INSERT INTO const (id, v_integer, v_real, v_text) VALUES
 	(1324, NULL, 0.00015, NULL), -- honour a second for a world rank, times the rank's rate
 	(1329, 10, NULL, NULL), -- number shown when the voice limit is reached (string 28206)
 	(1330, 1, NULL, NULL), -- quick-action control when the player has not chosen: 1 on
-	(1333, 100, NULL, NULL), -- honour for a paid draw of type 2
-	(1334, 300, NULL, NULL), -- honour for a paid draw of type 3
-	(1335, 1000, NULL, NULL), -- honour for a paid draw of type 4
+	(1333, 20, NULL, NULL), -- honour for a paid draw of type 2
+	(1334, 60, NULL, NULL), -- honour for a paid draw of type 3
+	(1335, 200, NULL, NULL), -- honour for a paid draw of type 4
 	(1336, 100, NULL, NULL), -- diamonds for a talent reset
 	(1346, NULL, 1.0, NULL), -- exponent of the energy cost of a boss repair
 	(1347, NULL, 0.01, NULL), -- factor on the boss's power in the cost of its repair

@@ -1,7 +1,8 @@
-// The VIP levels, and what the player's own is worth. So far it only knows the levels and the player's effects.
+// The VIP levels, and what the player's own is worth.
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "player/Tech_Effect.h"
 
@@ -15,9 +16,21 @@ struct InfoVipItem {
 	std::string power;
 };
 
+// What a level brings once, and what it is worth from then on.
+struct InfoVipPrizeItem {
+	int kind = 0, item_id = 0, count = 0;
+};
+struct InfoVipPowerItem {
+	int id = 0, value = 0;
+	int icon = 0, text_id = 0;  // the text takes the value
+};
+
 class MgrVip {
 public:
 	InfoVipItem queryInfoVipItem(int level) const;
+	// Entries joined by "|", their numbers by ","; one that lacks a number is left out.
+	static std::vector<InfoVipPrizeItem> parsePrize(const std::string&);
+	static std::vector<InfoVipPowerItem> parsePower(const std::string&);
 	int getVipMaxLevel() const;
 
 	// The value as the player's effects change it.

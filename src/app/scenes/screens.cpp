@@ -10,7 +10,11 @@
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
+#include "events/LayerLotto.h"
+#include "events/LayerRecharge.h"
 #include "events/LayerRewardConfirmBox.h"
+#include "events/LayerShop.h"
+#include "events/LayerVip.h"
 #include "fightui/LayerBuyBombs.h"
 #include "fightui/LayerCrash.h"
 #include "fightui/LayerFightResLoader.h"
@@ -88,6 +92,10 @@ const ScreenTable hubScreens = {
     screen<LayerBindAccount>(),
     screen<LayerRewardConfirmBox>(),
     screen<LayerBuyDiamond>(),
+    screen<LayerShop>(),
+    screen<LayerVip>(),
+    screen<LayerRecharge>(),
+    screen<LayerLotto>(),
     screen<LayerPlayerChoose>(),
     screen<LayerCardShow>(),
     screen<LayerPlayerInfo>(),
