@@ -3,9 +3,11 @@
 namespace {
 
 const Answer* find(std::uint16_t request) {
-	for (const AnswerTable* topic : {&loginAnswers, &playerAnswers, &itemAnswers, &stageAnswers, &bossAnswers,
-	                                 &fightAnswers, &friendAnswers, &endlessAnswers, &equipmentAnswers, &godAnswers,
-	                                 &cardAnswers, &profileAnswers, &talentAnswers, &exchangeAnswers, &taskAnswers}) {
+	for (const AnswerTable* topic :
+	     {&loginAnswers,   &playerAnswers,  &itemAnswers,      &stageAnswers,  &bossAnswers,    &fightAnswers,
+	      &friendAnswers,  &endlessAnswers, &equipmentAnswers, &godAnswers,    &mailAnswers,    &cardAnswers,
+	      &profileAnswers, &talentAnswers,  &exchangeAnswers,  &rankAnswers,   &chatAnswers,    &unionAnswers,
+	      &galaxyAnswers,  &raidAnswers,    &raisingAnswers,   &planetAnswers, &lotteryAnswers, &taskAnswers}) {
 		for (const Answer& answer : *topic) {
 			if (answer.request == request) return &answer;
 		}
@@ -25,7 +27,7 @@ void answer(Client& to, const MsgHead& request) {
 	if (!mayAsk(to, request.usMsgType)) return;
 	if (to.known) to.player.sequence = static_cast<int>(request.unSeqId);
 	if (const Answer* answer = find(request.usMsgType)) return answer->give(to, *PaddedMsg(request));
-	sendNews(to);  // which ends the game's waiting
+	to.send(to.player.news());  // which ends the game's waiting
 }
 
 bool refuse(Client& to, std::uint16_t request, std::uint32_t result) {

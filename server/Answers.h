@@ -11,11 +11,14 @@
 #include "Player.h"
 #include "Reply.h"
 #include "Room.h"
+#include "Unions.h"
+
+struct PaidAction;
 
 // The game at the other end of a connection.
 struct Client {
-	Client(int socket, Player& player, Room& room, int gamePort)
-	    : connection(socket), player(player), room(room), gamePort(gamePort) {}
+	Client(int socket, Player& player, Room& room, Unions& unions, int gamePort)
+	    : connection(socket), player(player), room(room), unions(unions), gamePort(gamePort) {}
 
 	void send(const MsgHead& record) { connection.send(record); }
 	void send(const Reply& reply) { connection.send(reply.bytes()); }
@@ -23,6 +26,7 @@ struct Client {
 	Connection connection;
 	Player& player;
 	Room& room;
+	Unions& unions;
 	const int gamePort;  // of the game server for a client of the login server, else 0
 	bool known = false;  // has logged in on this connection
 };
@@ -37,7 +41,8 @@ struct Answer {
 using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
     friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, cardAnswers, profileAnswers, talentAnswers,
-    exchangeAnswers, taskAnswers;
+    exchangeAnswers, mailAnswers, rankAnswers, chatAnswers, unionAnswers, galaxyAnswers, raidAnswers, raisingAnswers,
+    planetAnswers, lotteryAnswers, taskAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {
@@ -56,11 +61,21 @@ void refusal(Client& to, std::uint32_t result) {
 	to.send(record);
 }
 
+std::string greetingOf(const Person&);     // his voice; empty: he has recorded none
 void sendGods(Client&);                    // all of them, and their chips
 void greetGod(Client&, std::uint32_t id);  // he comes to the player, if he isn't there yet
+void greetBoss(Client&, int id);           // likewise
+
+bool repair(Client&, const PaidAction&);                  // for energy; false: it asks for something else
+void helpOut(Client&, const Person& friendly, int call);  // as the player's call for help asks, 101 to 105
+
+// Who wins a challenge from the world ranking stands where the beaten one stood, unless he already stands higher.
+void takePlaceOf(Player&, std::uint32_t beaten);
+
+void listEngineers(const Player&, MSG_RESP_BOSSBUILD_LIST&);  // who are at work
+void hurryEngineer(Client&, const PaidAction&);
 
 void did(Client&, Deed, int times = 1);  // counts what the player has done, and tells him which tasks that finishes
-void sendNews(Client&);                  // how much waits behind the hub's buttons
 void signIn(Client&);                    // once a day
 
 void answer(Client&, const MsgHead& request);

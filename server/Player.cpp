@@ -34,13 +34,20 @@ constexpr struct {
     {"recharge", &Player::recharge},
     {"sequence", &Player::sequence},
     {"city", &Player::city},
+    {"draw2", &Player::draw2},
+    {"draw3", &Player::draw3},
+    {"draw4", &Player::draw4},
     {"endlessBest", &Player::endlessBest},
     {"weekPlace", &Player::weekPlace},
     {"weekGold", &Player::weekGold},
     {"day", &Player::signIn},
+    {"tokens", &Player::tokens},
+    {"armoury", &Player::armoury},
 };
 
 constexpr int actionMax = 100, actionSeconds = 300;  // until one more point has come back
+constexpr int tokenMax = 10, tokenSeconds = 3600;
+constexpr int armouryLevel = 5, armourySeconds = 1800, armouryEnergy = 300;
 
 // What an item is for, by its type: the stand-in doesn't read the content.
 ResType kindOf(std::uint32_t typeId) {
@@ -62,6 +69,18 @@ constexpr struct {
     {{10000, 600}, {14000, 900}, {10000, 600}, {12000, 800}},  // armour
     {{400, 40}, {400, 40}, {500, 50}, {550, 55}},              // wingmen
 };
+
+// One more of what is missing, every so many seconds. True when it has come back.
+bool regain(int& value, int most, int seconds, std::int64_t& next) {
+	const std::int64_t now = eng::wallSeconds();
+	const bool due = value < most && next > 0 && now >= next;
+	value += due;
+	if (value >= most)
+		next = 0;
+	else if (due || next == 0)
+		next = now + seconds;
+	return due;
+}
 
 }  // namespace
 
@@ -177,6 +196,32 @@ God& Player::welcome(std::uint32_t id, int level) {
 	return god;
 }
 
+void learn(Boss& boss) {
+	constexpr int firstSkill = 10000101;
+	for (int i = 0; i < std::min<int>(boss.id % 10, std::size(boss.skills)); ++i)
+		if (!boss.skills[i]) boss.skills[i] = firstSkill + 100 * i;
+}
+
+Boss* Player::boss(int id) {
+	const auto found = bosses.find(id / 1000);
+	return found == bosses.end() ? nullptr : &found->second;
+}
+
+Boss& Player::enlist(int id, int level) {
+	constexpr em_Effect_Comm raised[] = {EffectHp, EffectAttack, EffectProduction};  // for the player, by type
+	constexpr int perLevel = 3;
+	const int type = id / 1000;
+	const auto [place, isNew] = bosses.try_emplace(type);
+	Boss& boss = place->second;
+	if (type >= 1 && type <= std::ssize(raised))
+		effects.add(raised[type - 1], perLevel * (level - (isNew ? 0 : boss.level)));
+	boss.id = id;
+	boss.level = level;
+	boss.tech = 100 * type + level;
+	learn(boss);
+	return boss;
+}
+
 int Player::force(std::uint32_t group) const {
 	int force = 0;
 	for (const Props& item : items) force += item.usedBy == group ? forceOf(item, effects) : 0;
@@ -184,6 +229,26 @@ int Player::force(std::uint32_t group) const {
 }
 
 int Player::force() const { return std::max({force(1), force(2), force(3), force(4)}); }
+
+std::uint32_t Player::bestFighter() const {
+	const auto best = std::ranges::find_if(
+	    items, [&](auto& item) { return item.typeId / 100000 == EquipFighter && force(item.usedBy) == force(); });
+	return best == items.end() ? 0 : best->typeId;
+}
+
+int Player::armouryCost() const { return armouryEnergy * (armouryLevel - armoury); }
+
+void Player::mendArmoury() {
+	armoury = armouryLevel;
+	_nextArmoury = 0;
+}
+
+int Player::energyStore() const {
+	constexpr int least = 10000, perLevel = 1000;
+	int highest = 0;
+	for (const auto& [type, boss] : bosses) highest = std::max<int>(highest, boss.level);
+	return std::max(least, effects.CalcEffect(least + perLevel * highest, EffectEnergyStore));
+}
 
 MSG_RESP_JOIN_STAGE Player::join(int section, bool sweep) {
 	joined = {joined.battle + 1, section, sweep, {}, 0};
@@ -195,28 +260,57 @@ MSG_RESP_JOIN_STAGE Player::join(int section, bool sweep) {
 	return answer;
 }
 
-void Player::beginDay(int on) {
-	constexpr int signIns = 7;
-	const bool first = !date;
-	date = on;
-	if (first) return;
-	deeds.beginDay();
-	buyActionNum = 0;
-	signIn = signedIn % signIns + 1;
+void Player::recharged(int diamonds) {
+	constexpr int highest = 7;
+	recharge += diamonds;
+	while (vip < highest && recharge >= 100 * (vip + 1) * (vip + 1)) {
+		vipRewards |= 1u << vip++;
+		effects.add(EffectMaxAction, 10);
+		effects.add(EffectBackPack, 10);
+		effects.add(EffectBuyAction, 1);
+		if (vip < 3 || vip % 2 == 0) continue;
+		effects.add(EffectEngineers, 1);
+		effects.add(EffectRevivals, 1);
+	}
 }
 
-bool Player::regainAction() {
-	const std::int64_t now = eng::wallSeconds();
-	if (action >= actionMax) {
-		_nextPoint = 0;
-	} else if (_nextPoint == 0) {
-		_nextPoint = now + actionSeconds;
-	} else if (now >= _nextPoint) {
-		_nextPoint = now + actionSeconds;
-		++action;
-		return true;
-	}
-	return false;
+std::vector<int> Player::secondsToDraws() const {
+	const std::int64_t passed = drawsSeen ? eng::wallSeconds() - drawsSeen : 0;
+	std::vector<int> seconds;
+	for (const int left : {draw2, draw3, draw4})
+		seconds.push_back(static_cast<int>(std::max<std::int64_t>(0, left - passed)));
+	return seconds;
+}
+
+bool Player::regainAction() { return regain(action, actionMax, actionSeconds, _nextPoint); }
+
+bool Player::regainRaids() {
+	const bool token = regain(tokens, tokenMax, tokenSeconds, _nextToken);
+	return regain(armoury, armouryLevel, armourySeconds, _nextArmoury) || token;
+}
+
+bool Player::beginDay() {
+	constexpr int signIns = 7;
+	const bool isFirst = _day == 0;
+	if (std::exchange(_day, today()) == today()) return false;
+	if (isFirst) return true;
+	actionGot = assGold = buyActionNum = 0;
+	friends.beginDay();
+	deeds.beginDay();
+	signIn = signedIn % signIns + 1;
+	for (const auto& [id, end] : cards)
+		if (end > eng::wallSeconds()) diamond += dailyDiamonds(id);
+	return true;
+}
+
+int Player::dailyDiamonds(int card) { return card == 10766 ? 10 : card == 10767 ? 12 : card == 10768 ? 15 : 0; }
+
+// It brings the first day's diamonds at once.
+void Player::startCard(int id) {
+	constexpr std::int64_t day = 86400;
+	std::int64_t& end = cards[id];
+	end = std::max(end, eng::wallSeconds()) + (id == 10766 ? 7 : id == 10767 ? 30 : 90) * day;
+	diamond += dailyDiamonds(id);
 }
 
 template <class Record>
@@ -232,8 +326,15 @@ void Player::fill(Record& record) const {
 	record.backPackMax = backPackMax;
 	record.guideStep = static_cast<std::int16_t>(guideStep);
 	record.sweepCards = sweepCards;
+	record.vipRewardBits = vipRewards;
+	const std::vector<int> draws = secondsToDraws();
+	for (std::size_t i = 0; i < draws.size(); ++i) record.lotteryTimes[i] = static_cast<std::uint32_t>(draws[i]);
 	record.rechargeTotal = recharge;
+	record.actionGot = static_cast<std::uint16_t>(actionGot);
 	record.forces = force();
+	record.pvpBattleToken = static_cast<std::uint16_t>(tokens);
+	record.bossChips = static_cast<std::uint32_t>(planets.chips.size());
+	record.pvpBossQueue = engineersHired;
 	for (std::uint32_t i = 0; i < 4; ++i) {
 		record.groups[i].group = i + 1;
 		record.groups[i].forceValue = force(i + 1);
@@ -263,8 +364,30 @@ MSG_RESP_REFRESHPLAYER Player::values() const {
 	MSG_RESP_REFRESHPLAYER record{};
 	fill(record);
 	record.actionTime = _nextPoint ? static_cast<std::uint32_t>(_nextPoint - eng::wallSeconds()) : 0;
+	record.pvpHealth = 1000;  // his whole force counts in a raid
 	record.unionId = unionId;
 	record.activityId = activityId;
+	for (const auto& [id, end] : cards) {
+		const std::int64_t left = end - eng::wallSeconds();
+		if (left > 0) record.cardEffects[record.cardEffectCount++] = {static_cast<std::uint32_t>(id), {}, left};
+	}
+	record.assGold = assGold;
+	return record;
+}
+
+MSG_SYS_NOTIFY Player::news() const {
+	MSG_SYS_NOTIFY record{};
+	record.friends = static_cast<std::int8_t>(std::min<std::size_t>(friends.requests.size(), 100));
+	record.mail = static_cast<std::int8_t>(std::min(mails.unread(), 100));
+	record.raids = static_cast<std::int8_t>(std::min(mails.unread(MailRaid), 100));
+	record.chat = static_cast<std::int8_t>(std::min(chat.unread(), 100));
+	const auto waiting = [this](TaskList list) { return static_cast<std::int8_t>(deeds.claimable(list, vip)); };
+	record.hints[0] = waiting(EventTasks);
+	record.hints[1] = waiting(Achievements);
+	record.hints[2] = waiting(DailyTasks);
+	record.lastHint = waiting(MainTasks);
+	record.vitality = waiting(VitalityTasks);
+	record.tasks = static_cast<std::int8_t>(record.hints[0] + record.hints[1] + record.hints[2] + record.lastHint);
 	return record;
 }
 
@@ -275,15 +398,39 @@ MSG_RESP_TECHEFFECT Player::effectSums() const {
 }
 
 MSG_RESP_CITYINFO Player::cityInfo() {
-	constexpr int talentLevel = 12, armoryLevel = 5;
+	constexpr int talentLevel = 12, starLevel = 5;
 	const int before = std::exchange(_cityTold, city);
 	const auto level = static_cast<std::uint8_t>(city);
 	MSG_RESP_CITYINFO record{};
 	record.levelShown = level;
 	record.levelBefore = static_cast<std::uint8_t>(before ? before : city);
-	record.hall = record.hallNow = record.temple = record.alliance = record.star = record.starNow = level;
-	record.armory = record.armoryNow = armoryLevel;
+	record.hall = record.hallNow = record.temple = record.alliance = level;
+	record.star = record.starNow = starLevel;
+	if (const Boss* guard = planets.guard(*this, 1)) {
+		record.starBoss = static_cast<std::uint32_t>(guard->id);
+		record.starRepair = static_cast<std::uint32_t>(guard->repairSeconds);
+	}
+	record.armory = armouryLevel;
+	record.armoryNow = static_cast<std::uint8_t>(armoury);
+	if (_nextArmoury) {
+		const int more = armouryLevel - armoury - 1;
+		record.armoryRepair = static_cast<std::uint32_t>(_nextArmoury - eng::wallSeconds() + more * armourySeconds);
+		record.armoryCost = static_cast<std::uint32_t>(armouryCost());
+	}
 	record.news = before && before < talentLevel && city >= talentLevel;
+	return record;
+}
+
+MSG_RESP_BOSS_LIST Player::fleet() const {
+	MSG_RESP_BOSS_LIST record{};
+	for (const auto& [type, boss] : bosses) record.bosses[record.count++] = boss;
+	return record;
+}
+
+MSG_RESP_BOSSCHIPLIST Player::bossChipList() const {
+	MSG_RESP_BOSSCHIPLIST record{};
+	for (const auto& [chip, count] : bossChips)
+		if (count > 0 && record.count < 15) record.chips[record.count++] = {chip, count};
 	return record;
 }
 

@@ -6,7 +6,15 @@
 #include <string>
 #include <vector>
 
+#include "Chat.h"
+#include "Friends.h"
+#include "Grudges.h"
+#include "Mailbox.h"
+#include "Pirates.h"
+#include "Planets.h"
 #include "Tasks.h"
+#include "Tries.h"
+#include "net/messages/BossRecords.h"
 #include "net/messages/CityRecords.h"
 #include "net/messages/GodRecords.h"
 #include "net/messages/ItemRecords.h"
@@ -14,6 +22,7 @@
 #include "net/messages/StageRecords.h"
 
 int forceOf(const Props& part, const Tech_Effect& = {});  // what it adds to its plane
+void learn(Boss&);                                        // a skill for each grade, where it has none
 
 struct Player {
 	explicit Player(std::int64_t account);  // without any item
@@ -27,6 +36,12 @@ struct Player {
 	int backPackMax = 50;
 	int guideStep = 0;
 	int unionId = 0, activityId = 0;
+	unsigned vipRewards = 0;              // bit n - 1: that of level n waits
+	std::map<int, std::int64_t> cards;    // that bring diamonds every day, and when they end
+	int draw2 = 0, draw3 = 0, draw4 = 0;  // seconds to the free draws, at `drawsSeen`
+	std::int64_t drawsSeen = 0;
+	unsigned draws = 0;  // of the lottery
+	int unionTechs = 0;  // the level of the union whose techs are in his effects; 0: none
 	int sweepCards = 0, recharge = 0;
 	int sequence = 0;            // of the last message that came through
 	int city = 1;                // its level
@@ -37,6 +52,21 @@ struct Player {
 	std::set<std::uint32_t> collected;  // types of equipment that he has ever owned
 	std::map<std::uint32_t, God> gods;  // by type
 	unsigned exchanges = 0;             // with them
+	std::map<int, Boss> bosses;         // by type
+	std::map<int, int> bossChips;       // how many, by item type
+	Planets planets;
+	Grudges grudges;
+	Friends friends;
+	Mailbox mails;
+	Chat chat;
+	struct {
+		std::string greeting;                // that others can hear; empty: he has recorded none
+		std::map<int, std::string> ofMails;  // by the mail's id
+		std::string coming;                  // that he is just sending, with his name before it
+	} voices;
+	int actionGot = 0, assGold = 0;  // from friends today: action points, and gold for helping them
+	static constexpr int engineersHired = 2;
+	std::map<int, std::int64_t> engineers;  // until when each works, by his number from 1 on
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 
@@ -47,8 +77,12 @@ struct Player {
 	std::vector<Props> equip(Props&, std::uint32_t group);
 	God* god(std::uint32_t id);                     // of the same type; null: he hasn't come yet
 	God& welcome(std::uint32_t id, int level = 1);  // makes him as his id says
+	Boss* boss(int id);                             // of the same type; null: he has none
+	Boss& enlist(int id, int level = 1);            // makes it as its id says, with a skill for each grade
 	int force(std::uint32_t group) const;  // of the plane in this group: its attack, and a fifth of its hit points
 	int force() const;                     // of the strongest plane
+	int energyStore() const;               // how much he can keep
+	std::uint32_t bestFighter() const;     // its type; 0: he has none
 
 	// The stage that was joined last. It is paid once: whoever asks again gets the same answer.
 	struct {
@@ -60,6 +94,26 @@ struct Player {
 	} joined;
 	MSG_RESP_JOIN_STAGE join(int section, bool sweep);  // 10205: the next battle, open to the player or not
 	std::map<int, int> victories;                       // in each stage, by section id
+
+	// ---- raids
+	int tokens = 10;          // each victory costs one
+	int armoury = 5;          // what damage has left of its levels
+	int armouryCost() const;  // energy that makes it whole
+	void mendArmoury();
+	bool regainRaids();  // tokens and the armoury, as time goes by; true when there is something new
+	struct {
+		int kind = 0;
+		std::int32_t enemy = 0;     // whom the player saw last: another player, or the pirates' raid; 0: nobody yet
+		std::int32_t target = 0;    // what it was joined for: a player or a galaxy
+		int searches = 0;           // since the last victory
+		int bought = 0;             // attempts, today
+		std::int32_t battle = 0;    // no number comes twice; 0: none has begun
+		std::int32_t prize = 0;     // the chip that he has chosen
+		bool beaten = false;        // the boss, as a signed report says
+		std::string settled;        // the answer; empty until the fight has ended
+		std::map<int, int> wished;  // how often each god's chip was the prize of a victory
+	} raid;
+	Pirates pirates;
 
 	// ---- the endless mode
 	int endlessBest = 0, endlessRuns = 0;
@@ -73,10 +127,19 @@ struct Player {
 
 	// ---- day by day
 	Deeds deeds;
-	int date = 0;           // the day that he is in, since 1970; 0: none yet
-	int signIn = 0;         // the sign-in that the next login brings, 1 to 7; 0: he has had today's
-	int signedIn = 1;       // the last one
-	void beginDay(int on);  // what is counted by the day begins anew
+	int signIn = 0;    // the sign-in that the next login brings, 1 to 7; 0: he has had today's
+	int signedIn = 1;  // the last one
+	// ---- what he may do a few times a day
+	Tries challenges{5};  // for places in the world ranking
+	Tries attacks{5};     // on galaxies
+	Tries donations{3};   // to his union
+
+	// ---- the world ranking
+	struct {
+		std::vector<std::uint32_t> players;  // ids, the best first; empty until somebody asks
+		std::int64_t paidUntil = 0;
+		int honour = 0;  // that his places have earned him, and he hasn't heard of
+	} worldRank;
 
 	// What was paid for last in a fight.
 	struct {
@@ -86,13 +149,20 @@ struct Player {
 		bool answerLost = false;  // perhaps: the connection broke, and nothing more had come through
 	} purchase;
 
-	bool regainAction();  // as time goes by; true when a point has come back
+	void recharged(int diamonds);             // raises his VIP level with what he has bought in all
+	std::vector<int> secondsToDraws() const;  // that are free then
+	void startCard(int id);                   // that brings diamonds every day for a while
+	bool regainAction();                      // as time goes by; true when a point has come back
+	bool beginDay();                          // true once after each midnight, when what counts for a day begins anew
 
-	MSG_RESP_LOGIN_USERINFO state() const;   // 10005
-	MSG_RESP_REFRESHPLAYER values() const;   // 10020
-	MSG_RESP_TECHEFFECT effectSums() const;  // 10751
-	MSG_RESP_CITYINFO cityInfo();            // 10309, with what has risen since the last one
-	MSG_RESP_REFRESHGODCHIP chips() const;   // 10766, all that he has or has just used up
+	MSG_RESP_LOGIN_USERINFO state() const;       // 10005
+	MSG_RESP_REFRESHPLAYER values() const;       // 10020
+	MSG_SYS_NOTIFY news() const;                 // 10302
+	MSG_RESP_TECHEFFECT effectSums() const;      // 10751
+	MSG_RESP_CITYINFO cityInfo();                // 10309, with what has risen since the last one
+	MSG_RESP_BOSS_LIST fleet() const;            // 10701
+	MSG_RESP_BOSSCHIPLIST bossChipList() const;  // 10753
+	MSG_RESP_REFRESHGODCHIP chips() const;       // 10766, all that he has or has just used up
 	static MSG_RESP_REFRESHPROPS changes(const std::vector<Props>&,
 	                                     PropsChange::Operation = PropsChange::modify);  // 10575, without chips
 
@@ -102,11 +172,14 @@ struct Player {
 	std::string sessionKey, authToken;
 
 private:
+	static int dailyDiamonds(int card);
 	template <class Record>
 	void fill(Record&) const;  // what both records hold
 
-	int _cityTold = 0;            // the level that the game knows; 0: none yet
-	std::int64_t _nextPoint = 0;  // when the next action point comes back; 0: none is missing
+	int _cityTold = 0;                              // the level that the game knows; 0: none yet
+	std::int64_t _nextPoint = 0;                    // when the next action point comes back; 0: none is missing
+	std::int64_t _day = 0;                          // since 1970; 0: he hasn't played yet
+	std::int64_t _nextToken = 0, _nextArmoury = 0;  // likewise
 };
 
 Player newPlayer(std::int64_t account = 1001);  // as everybody begins

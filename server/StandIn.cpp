@@ -2,9 +2,12 @@
 
 #include <poll.h>
 
+#include <algorithm>
+
 #include "Signatures.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "hub/MgrBuilds.h"
 #include "net/messages/LoginRecords.h"
 #include "net/messages/TaskRecords.h"
 
@@ -16,22 +19,23 @@ void StandIn::pass() {
 		while (const auto message = client.connection.take()) hear(client, *message);
 	}
 	_clients.remove_if([](const Client& client) { return !client.connection.open(); });
-	followCalendar();
-	if (player.regainAction()) sendValues();
-	for (Client& client : _clients)
-		if (client.known && !client.gamePort) room.pass(client);
-}
-
-// A day begins at midnight where the players live.
-void StandIn::followCalendar() {
-	constexpr int hoursAhead = 8, hour = 3600;
-	const int today = static_cast<int>((eng::wallSeconds() + hoursAhead * hour) / (24 * hour)) + _daysAhead;
-	if (player.date == today) return;
-	player.beginDay(today);
+	const bool newDay = player.beginDay();
+	if (newDay)
+		for (Client& client : _clients)
+			if (client.known && !client.gamePort) did(client, DayPlayed);
+	if (newDay | player.regainAction()) sendValues();
+	if (player.regainRaids()) {
+		sendValues();
+		sendCity();
+	}
+	if (lively) letFriendsWrite();
+	if (isPlaying()) passPirates();
+	passPlanets();
 	for (Client& client : _clients) {
 		if (!client.known || client.gamePort) continue;
-		did(client, DayPlayed);
-		client.send(player.values());
+		room.pass(client);
+		unions.pass(client);
+		player.chat.pass(client, lively);
 	}
 }
 
@@ -43,7 +47,7 @@ void StandIn::wait(int ms) const {
 
 void StandIn::greet(Listener& at, int gamePort) {
 	for (int socket = at.accept(); socket >= 0; socket = at.accept())
-		_clients.emplace_back(socket, player, room, gamePort);
+		_clients.emplace_back(socket, player, room, unions, gamePort);
 }
 
 void StandIn::hear(Client& client, const std::string& message) {
@@ -78,14 +82,61 @@ void StandIn::changePlayer(const MsgHead& request) {
 void StandIn::credit(const store::Purchase& purchase) {
 	if (purchase.account != player.account) return eng::log("The server credits no purchase to an unknown account");
 	player.diamond += purchase.diamonds + purchase.bonus;
-	player.recharge += purchase.diamonds;
+	player.recharged(purchase.diamonds);
+	if (purchase.card) player.startCard(static_cast<int>(purchase.card));
+	for (Client& client : _clients)
+		if (client.known && !client.gamePort) client.send(player.effectSums());
 	sendValues();
+	for (Client& client : _clients)
+		if (client.known && !client.gamePort) client.send(player.news());  // by which the hub shows it
 }
 
 void StandIn::sendValues() {
 	for (Client& client : _clients) {
 		if (client.known && !client.gamePort) client.send(player.values());
 	}
+}
+
+void StandIn::passPirates() {
+	constexpr int hour = 3600, firstCity = 5;
+	Pirates& pirates = player.pirates;
+	const std::int64_t now = eng::wallSeconds();
+	if (lively && player.city >= firstCity && now >= pirates.leaveAt + hour / 2) return sendPirates();
+	if (!pirates.here() || now < pirates.leaveAt) return;
+	player.armoury = std::max(player.armoury - 1, 0);
+	send(pirates.news(PiratesGone));
+	pirates.go();
+	sendCity();
+}
+
+void StandIn::sendPirates() {
+	player.pirates.come(player.city);
+	send(player.pirates.news(PiratesComing));
+}
+
+// Damaged bosses repair themselves, and whom the player has beaten strikes back.
+void StandIn::passPlanets() {
+	const std::int64_t now = eng::wallSeconds();
+	const auto passed = _bossesRepaired ? static_cast<int>(now - _bossesRepaired) : 0;
+	_bossesRepaired = now;
+	if (repairBosses(player, passed) && isPlaying()) {
+		send(player.fleet());
+		sendCity();
+	}
+	if (!lively || !isPlaying()) return;
+	if (const Person* attacker = player.grudges.due()) raid(*attacker);
+}
+
+void StandIn::raid(const Person& attacker) {
+	raidPlayer(player, attacker);
+	sendValues();
+	send(player.fleet());
+	sendCity();
+	sendNews();
+}
+
+bool StandIn::isPlaying() const {
+	return std::ranges::any_of(_clients, [](const Client& client) { return client.known && !client.gamePort; });
 }
 
 void StandIn::sendCity() {
@@ -96,8 +147,26 @@ void StandIn::sendCity() {
 
 void StandIn::sendNews() {
 	for (Client& client : _clients) {
-		if (client.known && !client.gamePort) ::sendNews(client);
+		if (client.known && !client.gamePort) client.send(player.news());
 	}
+}
+
+// One a minute while somebody plays.
+void StandIn::letFriendsWrite() {
+	constexpr int pause = 60;
+	const std::int64_t now = eng::wallSeconds();
+	if (now < _nextMail || !isPlaying()) return;
+	const bool first = _nextMail == 0;
+	_nextMail = now + pause;
+	if (!first && player.friends.nextMail(player.mails, player.force())) sendNews();
+}
+
+void StandIn::sendUnion() {
+	unions.refreshTechs(player);
+	for (Client& client : _clients) {
+		if (client.known && !client.gamePort) client.send(player.effectSums());
+	}
+	sendValues();
 }
 
 void StandIn::finishTasks(const std::vector<int>& ids) {

@@ -21,13 +21,18 @@ public:
 
 	Player player = nova();  // who plays now
 	Room room;
+	Unions unions;
 	int guideOfNewPlayers = 0;   // the node at which it begins; 0: none
 	int signInOfNewPlayers = 0;  // 1: their first login brings the first day's reward; 0: they have had it
+	bool lively = false;         // pirates and other players act by themselves, not only when told
 	void sendValues();           // tells the game what has changed about the player
 	void sendCity();             // and about the city
+	void sendNews();             // and what waits for him
+	void sendUnion();            // and about his union
 	void finishTasks(const std::vector<int>& ids);
-	void sendNews();
-	void tomorrow() { ++_daysAhead; }  // the next day begins
+
+	void sendPirates();
+	void raid(const Person& attacker);  // he raids the player
 
 	std::vector<std::string> requests;  // all that have come, in whole; a test may clear them
 
@@ -45,13 +50,16 @@ private:
 	void hear(Client&, const std::string& message);
 	void changePlayer(const MsgHead& login);
 	void credit(const store::Purchase&);
+	bool isPlaying() const;  // somebody has logged in
+	void letFriendsWrite();
+	void passPirates();
+	void passPlanets();
 
 	Listener _login, _game;
 	std::list<Client> _clients;
 	std::map<std::int64_t, Player> _others;  // by account
-	void followCalendar();
-
-	int _daysAhead = 0;
+	std::int64_t _nextMail = 0;              // when the next friend writes; 0: nobody plays yet
+	std::int64_t _bossesRepaired = 0;        // so far
 	std::set<std::uint16_t> _silent;
 	std::map<std::uint16_t, std::uint32_t> _refused;  // with these results
 };

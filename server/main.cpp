@@ -5,6 +5,7 @@
 
 int main() {
 	StandIn server;
+	server.lively = true;
 	server.player = newPlayer();
 	server.player.guideStep = server.guideOfNewPlayers = 1;
 	server.player.signIn = server.signInOfNewPlayers = 1;

@@ -81,9 +81,13 @@ INSERT INTO icon (id, file_name) VALUES
 	(1201, 'icon_boss_1.png'),
 	(1202, 'icon_boss_2.png'),
 	(1203, 'icon_boss_3.png'),
+	(1211, 'icon_boss_chip_1.png'),
+	(1212, 'icon_boss_chip_2.png'),
+	(1213, 'icon_boss_chip_3.png'),
 	(1301, 'icon_skill_attack.png'),
 	(1302, 'icon_skill_guard.png'),
 	(1303, 'icon_skill_heal.png'),
+	(1304, 'icon_skill_friends.png'),
 	(1401, 'icon_head_1.png'),
 	(1402, 'icon_head_2.png'),
 	(1403, 'icon_head_3.png'),
@@ -229,6 +233,7 @@ INSERT INTO effect (id, id_animation, scale) VALUES
 	(4005, 64005, 1),
 	(4006, 64006, 1), -- can't fire
 	(4007, 64007, 1), -- no enemy fires
+	(4010, 64010, 1), -- a boss's thick skin
 	(33019, 33019, 1),
 	(33020, 33020, 1);
 

@@ -74,7 +74,10 @@ INSERT INTO tollgate_section (id, id_tollgate_chapter, id_tollgate, name, brief,
 
 INSERT INTO tollgate_section (id, id_tollgate_chapter, id_tollgate, name, brief, type, boss_icon, power) VALUES
 	(9901, 99, 99, 201003, 201004, 101, 211, 4000),
-	(80000, 601, 1, 104007, 104007, 600, 201, 4000);
+	(80000, 601, 1, 104007, 104007, 600, 201, 4000),
+	(80001, 601, 2, 104007, 104007, 600, 201, 4000),
+	(80002, 601, 3, 104007, 104007, 600, 202, 4000),
+	(80003, 601, 4, 104007, 104007, 600, 203, 4000);
 
 WITH RECURSIVE stages(number) AS (SELECT 1 UNION ALL SELECT number + 1 FROM stages WHERE number < 20)
 	INSERT INTO tollgate_section (id, id_tollgate_chapter, id_tollgate, name, brief, type, boss_icon, power)
@@ -158,10 +161,13 @@ INSERT INTO battle SELECT 70103, 7, 4, 602002, waves FROM battle WHERE stage = 1
 INSERT INTO string (id, eng, chs) VALUES
 	(104021, 'I have your back. Stay in the light!', '我来掩护你，别离开光亮！'),
 	(104022, 'Free of charge. Tell nobody.', '这趟免费，别说出去。'),
-	(104051, 'Rust Crew', '锈铁帮');
+	(104051, 'Lamp thieves', '盗灯贼');
 
 INSERT INTO assistant (id, god, plane, word, might) VALUES
 	(1, '10101,1|', '301001,5|401001,5|501001,5|601001,5|', 104021, 5140),
 	(2, '20101,1|', '302001,10|402001,10|502001,10|602001,10|', 104022, 8220);
 
-INSERT INTO robot (id, name_string, boss1, reward_participation) VALUES (1, 104051, '1001', '2,0,500');
+INSERT INTO robot (id, name_string, boss1, reward_participation) VALUES
+	(1, 104051, '2001,6,10000101,0,0,0', '2,0,500'),
+	(2, 104051, '3002,12,10000101,10000201,0,0', '2,0,500'),
+	(3, 104051, '2002,20,10000101,10000201,0,0', '2,0,500');

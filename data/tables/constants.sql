@@ -39,23 +39,23 @@ INSERT INTO const (id, v_integer, v_real, v_text) VALUES
 	(1230, 20, NULL, NULL), -- energy of one segment of the bar (12 segments at most)
 	(1231, NULL, NULL, '1000|3000|5000|10000'), -- energy cost of the four union donations
 	(1233, 50, NULL, NULL), -- longest union declaration and notice, characters
-	(1236, 3600, NULL, NULL), -- seconds from the start of a galaxy war to its end
+	(1236, 2100, NULL, NULL), -- seconds from the start of a galaxy war to its end
 	(1240, 5, NULL, NULL), -- highest galaxy level
 	(1247, 100, NULL, NULL), -- divisor of the galaxy distance; never 0
 	(1252, 20, NULL, NULL), -- price factor of equipment: exchange kind 51, auction estimate
 	(1253, 5, NULL, NULL), -- auction price of one boss chip, diamonds
 	(1254, 5, NULL, NULL), -- price factor of a god chip, times its quality: exchange kind 52, auction
 	(1256, 1800, NULL, NULL), -- seconds of a pirate raid, at least 5
-	(1258, 600, NULL, NULL), -- seconds from the start of a galaxy war to the first attack
-	(1301, 3600, NULL, NULL), -- seconds of one energy production cycle of a base
+	(1258, 300, NULL, NULL), -- seconds from the start of a galaxy war to the first attack
+	(1301, 28800, NULL, NULL), -- seconds of one energy production cycle of a base
 	(1313, 100, NULL, NULL), -- lowest critical value in the damage formula
 	(1314, 1000, NULL, NULL), -- scale of the critical chance and of the shown strength
-	(1324, NULL, 0.01, NULL), -- honour a second for a world rank, times the rank's rate
+	(1324, NULL, 0.00015, NULL), -- honour a second for a world rank, times the rank's rate
 	(1329, 10, NULL, NULL), -- number shown when the voice limit is reached (string 28206)
 	(1330, 1, NULL, NULL), -- quick-action control when the player has not chosen: 1 on
-	(1333, 100, NULL, NULL), -- honour for a paid draw of type 2
-	(1334, 300, NULL, NULL), -- honour for a paid draw of type 3
-	(1335, 1000, NULL, NULL), -- honour for a paid draw of type 4
+	(1333, 20, NULL, NULL), -- honour for a paid draw of type 2
+	(1334, 60, NULL, NULL), -- honour for a paid draw of type 3
+	(1335, 200, NULL, NULL), -- honour for a paid draw of type 4
 	(1336, 100, NULL, NULL), -- diamonds for a talent reset
 	(1346, NULL, 1.0, NULL), -- exponent of the energy cost of a boss repair
 	(1347, NULL, 0.01, NULL), -- factor on the boss's power in the cost of its repair
@@ -85,7 +85,7 @@ INSERT INTO const (id, v_integer, v_real, v_text) VALUES
 	(1384, NULL, 10.0, NULL), -- extra galaxy attack: diamonds = this times the server's number, up to 1380
 	(1385, 1, NULL, NULL), -- exchange: factor on the price of missing materials
 	(1386, NULL, NULL, '1,10|2,20|3,30'), -- exchange: "number,diamonds" for each candidate struck out
-	(1401, 180, NULL, NULL), -- seconds of a PVP fight's countdown
+	(1401, 95, NULL, NULL), -- seconds of a PVP fight's countdown
 	(1402, 10, NULL, NULL), -- most battle tokens
 	(1407, NULL, 50.0, NULL), -- diamonds for a god return
 	(1408, 1002, NULL, NULL), -- section id of the stage that opens the gods

@@ -98,14 +98,23 @@ INSERT INTO tollgate_data (id, id_tollgate_section, `when`, who, what)
 	SELECT stage * 100 + 1 + id - (SELECT min(id) FROM line AS first WHERE first.stage = line.stage), stage, `when`, who, what
 	FROM line;
 
-INSERT INTO tollgate_data (id, id_tollgate_section, `when`, who, what) VALUES
-	(8000001, 80000, 0, 102, 1), (8000002, 80000, 0, 100, 101), (8000003, 80000, 2, 820, 102001), (8000004, 80000, 1, 905, 0);
+-- Raids: the boss that the other player has, and haulers who bring him something every few seconds. Whoever is quick gets
+-- nothing of it.
+CREATE TEMP TABLE raid (stage, sky, boss);
+INSERT INTO raid VALUES (80000, 1, 702001), (80001, 1, 702001), (80002, 4, 702002), (80003, 6, 702003);
+INSERT INTO tollgate_data (id, id_tollgate_section, `when`, who, what)
+	SELECT stage * 100 + 1, stage, 0, 102, sky FROM raid
+	UNION SELECT stage * 100 + 2, stage, 1, 820, boss FROM raid
+	UNION SELECT stage * 100 + 2 + place, stage, CASE place WHEN 1 THEN 5 ELSE 12 END, 300, 706000 + place
+		FROM raid, spot WHERE places = 'lane'
+	UNION SELECT stage * 100 + 8, stage, 0, 800, 0 FROM raid;
 
 
 -- ---- the enemies that the scripts call
 
 CREATE TEMP TABLE strength (mark, hp_factor, impact_factor, level);
-INSERT INTO strength VALUES (1, 1, 1, 1), (2, 1.6, 1.6, 7), (3, 2.4, 2.6, 17), (4, 3.4, 4, 31);
+INSERT INTO strength VALUES (1, 1, 1, 1), (2, 1.6, 1.6, 7), (3, 2.4, 2.6, 17), (4, 3.4, 4, 31),
+	(7, 1, 1, 1); -- of raids, where all grows with the boss's level
 
 -- From the edges the game moves them: guns and wards to their places, fire to the other edge, firestones to and fro.
 CREATE TEMP TABLE way (places, seconds, pause);
@@ -185,12 +194,18 @@ INSERT INTO form VALUES
 	-- in the endless mode, where the Harrier of 1006 flies, too
 	(202001, 102003, 201, 107, 2, 70000, 0, 10, 13, 1011),
 	(202022, 102004, 202, 111, 2, 80000, 0, 11, 10, 0),
-	(202003, 102005, 203, 111, 2, 125000, 0, 10, 1311, 12);
+	(202003, 102005, 203, 111, 2, 125000, 0, 10, 1311, 12),
+	-- of other players
+	(702001, 102003, 201, 107, 7, 50000, 0, 10, 13, 1011),
+	(702002, 102004, 202, 111, 7, 50000, 0, 11, 10, 1311),
+	(702003, 102005, 203, 111, 7, 50000, 0, 10, 1311, 12);
 
 INSERT INTO enemy (id, name, id_enemy_type, id_animation, id_effect_explosion, id_sound_explosion, id_bonus_group, hp,
 		damage_impact, score, x_offset, y_offset, level, id_enemy_action, enemy_quality)
 	SELECT id, name, 2, animation, explosion, 1005, 3, hp, 2000 * impact_factor, hp / 10, 0, 300, level, id * 10 + 1, 1
 	FROM form JOIN strength USING (mark);
+UPDATE enemy SET hp_growth = 6000, damage_impact_growth = 200, level_growth = 1, defense_growth = 1 WHERE id / 1000 = 702;
+UPDATE enemy SET hp_growth = 400 WHERE id / 1000 = 706;
 
 CREATE TEMP TABLE pattern AS
 	SELECT id * 10 AS base, next, 1 AS number, 2 + (third > 0) AS patterns, first AS weapon, 'boss_sway' AS movement FROM form
@@ -246,7 +261,7 @@ INSERT INTO bonus_group (id, id_bonus0, chance0, id_bonus1, chance1, id_bonus2, 
 	(4, 7, 1, 8, 1, 9, 1, 10, 1, 11, 1);
 
 -- Called by skills
-INSERT INTO enemy_group (id, type, id_enemy, delay) VALUES (1, 1, '101032|101034', 0);
+INSERT INTO enemy_group (id, type, id_enemy, delay) VALUES (1, 1, '101032|101034', 0), (2, 2, '101032', 0), (3, 2, '101034', 0.4);
 
 
 -- ---- damage

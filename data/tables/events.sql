@@ -12,6 +12,9 @@ INSERT INTO string (id, eng, chs) VALUES
 	(108037, 'VIP 7', 'VIP 7'),
 	(108041, '%d more action points to hold', '行动力上限+%d'),
 	(108042, '%d more revives in a fight', '每场战斗复活次数+%d'),
+	(108043, '%d more places in the backpack', '背包容量+%d'),
+	(108044, '%d more purchases of action points a day', '每日行动力购买次数+%d'),
+	(108045, '%d more engineers for your bosses', '工程师+%d'),
 	(108051, 'Your surprise: sprints at the start', '惊喜：开局冲刺'),
 	(108052, 'Your surprise: a sprint when you fall', '惊喜：坠毁后冲刺');
 
@@ -149,15 +152,18 @@ INSERT INTO sign_reward (id, day, kind, amount) VALUES
 
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 7)
 	INSERT INTO vip (id, `explain`, name, need_points, prize, note, icon, badge_icon, power)
-		SELECT level, '', 108030 + level, 100 * level * level, printf('1,0,%d|2,0,%d', 50 * level, 5000 * level), '', 400 + level,
-			400 + level, printf('1,%d,107,108041', 10 * level) || CASE WHEN level > 2 THEN '|3,1,1302,108042' ELSE '' END
+		SELECT level, '', 108030 + level, 100 * level * level, printf('1,0,%d|2,0,%d|32,32,%d', 20 * level, 1000 * level, level), '',
+			400 + level, 400 + level,
+			printf('1,%d,107,108041|11,%d,901,108043|6,%d,107,108044', 10 * level, 10 * level, level)
+				|| CASE WHEN level > 2 THEN printf('|26,%d,1302,108045|3,%d,1302,108042', level / 2, level / 2) ELSE '' END
 		FROM levels;
 
 INSERT INTO vip_effect (card_type, time, name, dis, icon) VALUES (1, 604800, 26717, 26714, 101);
 
 INSERT INTO shop (id, `explain`, shoptype, itemtype, num, price_type, price, price_old, is_random) VALUES
-	(1, 'gold', 0, 0, 10000, 1, 50, 0, 0),
-	(2, 'gold', 0, 0, 50000, 1, 200, 250, 0),
+	(1, 'gold', 0, 0, 1000, 1, 10, 0, 0),
+	(2, 'gold', 0, 0, 5000, 1, 45, 50, 0),
+	(12, 'gold', 0, 0, 20000, 1, 160, 200, 0),
 	(3, 'bombs in the endless mode', 1, 120011, 1, 2, 100, 0, 0),
 	(4, 'surprise of the endless mode', 1, 120012, 1, 2, 200, 0, 1),
 	(10, 'three sprints', 1, 120013, 1, 2, 300, 0, 0),
@@ -166,7 +172,8 @@ INSERT INTO shop (id, `explain`, shoptype, itemtype, num, price_type, price, pri
 	(7, 'bombs in a fight', 3, 120011, 6, 1, 18, 0, 0),
 	(8, 'bombs in a fight', 3, 120011, 12, 1, 30, 0, 0),
 	(9, 'bombs in a fight', 3, 120011, 30, 1, 60, 0, 0),
-	(6, 'energy', 5, 0, 1000, 1, 50, 0, 0),
+	(6, 'energy', 5, 0, 500, 1, 10, 0, 0),
+	(13, 'energy', 5, 0, 2000, 1, 35, 0, 0),
 	(30504, 'god', 2, 5000003, 1, 1, 100, 0, 0),
 	(50504, 'god', 2, 5000005, 1, 4, 500, 0, 0),
 	(70504, 'god', 2, 5000007, 1, 1, 300, 0, 0),
@@ -180,15 +187,15 @@ INSERT INTO random_buff (id, type, v_real, dis, chance, v_real2) VALUES
 	(4, 4, 604001, 1300003, 1, 8);
 
 INSERT INTO lottery (id, `explain`, type, itemid, item_num) VALUES
-	(1, 'one draw', 1, 401001, 1),
-	(2, 'ten draws', 10, 401001, 10),
+	(1, 'one draw', 1, 100011, 1),
+	(2, 'ten draws', 10, 100012, 1),
 	(3, 'honour, small', 2, 100011, 1),
 	(4, 'honour, middle', 3, 5000001, 1),
-	(5, 'honour, large', 4, 5000041, 1);
+	(5, 'honour, large', 4, 100012, 1);
 
 INSERT INTO lottery_type (id, `explain`, type, cost) VALUES
 	(1, 'one draw', 1, '1,20'),
 	(2, 'ten draws', 10, '1,180'),
-	(3, 'honour, small', 2, '4,100'),
-	(4, 'honour, middle', 3, '4,300'),
-	(5, 'honour, large', 4, '4,1000');
+	(3, 'honour, small', 2, '4,20'),
+	(4, 'honour, middle', 3, '4,60'),
+	(5, 'honour, large', 4, '4,200');

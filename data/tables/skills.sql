@@ -2,16 +2,20 @@
 -- level, a friend's 100000000 higher. Bosses: 10000000 + slot x 100 + level.
 
 INSERT INTO string (id, eng, chs) VALUES
-	(103001, 'Volley', '齐射'),
-	(103002, 'Fires a heavy volley.', '发射一轮重型弹幕。'),
+	(103001, 'Ring of shots', '环形弹幕'),
+	(103002, 'Fires a ring of shots now and then.', '不时射出一圈子弹。'),
 	(103003, 'Reinforcements', '增援'),
-	(103004, 'Calls in raiders.', '召来掠袭者。'),
+	(103004, 'Calls in two raiders.', '召来两架掠袭者。'),
 	(103005, 'Mend', '修复'),
 	(103006, 'Restores hit points when few are left.', '生命不足时恢复生命。'),
 	(103007, 'Cinders', '余火'),
 	(103008, 'Sets on fire whom it hits.', '点燃被击中的目标。'),
 	(204091, 'Aegis', '神盾'),
-	(204092, 'Puts up a shield when it is hurt.', '受伤时展开护盾。');
+	(204092, 'Puts up a shield when it is hurt.', '受伤时展开护盾。'),
+	(204093, 'Thick skin', '厚甲'),
+	(204094, 'Hardly anything hurts it for 5 seconds.', '5秒内几乎不受伤害。'),
+	(204095, 'Second wind', '回光返照'),
+	(204096, 'Comes back once, with a fifth of its hit points.', '复活一次，恢复五分之一生命。');
 
 
 -- ---- gods
@@ -65,20 +69,23 @@ INSERT INTO look (id, table_id, id_look_type, id_animation, id_effect_hit, id_so
 INSERT INTO bullet_data (id, id_wave, frequency, speed, angle_open_fire, y_offset) VALUES (300301, 3003, 1, 700, 90, 40);
 
 
--- ---- bosses: they act by themselves, and grow stronger by level
+-- ---- bosses: one for each grade. They act by themselves, sooner with each level
 
+CREATE TEMP TABLE craft (slot, name, icon, does, type, num, event, threshold, rest, bullets, enemies, buff, after);
+INSERT INTO craft VALUES
+	(1, 103001, 1301, 1, 0, 0, 6, 9, 11, 2012, 0, 0, 0),
+	(2, 103003, 1304, 2, 0, 0, 6, 14, 19, 0, 2, 0, 0),
+	(3, 204093, 1302, 0, 0, 0, 6, 20, 24, 0, 0, 101, 0),
+	(4, 204095, 1303, 3, 3, 200, 3, 0, 9999, 0, 0, 0, 3015);
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 5)
 	INSERT INTO boss_skills (id, `explain`, name, describe, star, icon, Power, State_type, automatic, probability, Skills_cd, Num_type,
-			num, Conditions_type, Conditions, bullet_group_id, Enemy_group_id, target, Buff_id1, name_effects)
-		SELECT 10000000 + slot * 100 + level, '', name, name + 1, level, icon, 100 * level, does, 0, 1002, 16 - level, 3, num * level,
-			event, threshold, bullets, enemies, 1, 0, 1
-		FROM levels, (
-			SELECT 1 AS slot, 103001 AS name, 1301 AS icon, 1 AS does, 0 AS num, 6 AS event, 10 AS threshold, 2014 AS bullets, 0 AS enemies
-			UNION VALUES (2, 103003, 1302, 2, 0, 6, 15, 0, 1), (3, 103005, 1303, 301, 20, 3, 500, 0, 0));
-WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 5)
-	INSERT INTO boss_skills (id, `explain`, name, describe, star, icon, Power, State_type, automatic, probability, Skills_cd,
-			Conditions_type, Conditions, Buff_id1, name_effects)
-		SELECT 10000400 + level, '', 103007, 103008, level, 1301, 100 * level, 56, 0, 1002, 21 - level, 6, 12, 12, 1 FROM levels;
+			num, Conditions_type, Conditions, bullet_group_id, Enemy_group_id, target, Buff_id1, Buff_id2, Skills_animation,
+			name_effects)
+		SELECT 10000000 + slot * 100 + level, '', name, name + 1, level - 1, icon, 100 * level, does, 0, 1002,
+			CASE event WHEN 6 THEN rest - level ELSE rest END, type, num, event,
+			CASE event WHEN 6 THEN threshold - level ELSE threshold END, bullets, enemies, 1, buff,
+			buff + (buff > 0), after, 1
+		FROM levels, craft;
 
 
 -- What others in a room of the endless mode cast: one slows the plane's shots, one takes a tenth of its hit points

@@ -50,6 +50,11 @@ INSERT INTO status (id, seen, every, seconds, type, num, scope, harm, own, drops
 INSERT INTO buff_type (id, State_type, efficiency, time_interval, Time, num_type, num, scope, Remove_type, repeat)
 	SELECT id, id, seen, every, seconds, type, num, scope, harm, 0 FROM status;
 
+-- A boss's thick skin. Defence can't be seen, so another one that does nothing to enemies shows it.
+INSERT INTO buff_type (id, State_type, efficiency, Time, num_type, num, repeat) VALUES
+	(101, 33, 0, 5, 1, 60000, 0),
+	(102, 7, 4010, 5, 1, 1, 0);
+
 
 -- ---- the proving stage: rows of five gnats, a new one when the field is clear
 

@@ -134,6 +134,14 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(33, 'Wren', 'Touch a lane to see who waits there, and what it pays.', '点一条航道，看看谁在那儿，报酬是什么。'),
 	(33, 'you', 'What is the number beside the enemy?', '敌人旁边的数字是什么？'),
 	(33, 'Wren', 'How strong you should be. Below that I start to count.', '你该有的战力。低于它，我就要开始数数了。'),
+	-- the planets
+	(22, 'Wren', 'Your bosses sit on planets and make energy. After eight hours they stop.', '你的首领驻守星球，产出能量。满八小时就停工。'),
+	(22, 'you', 'Why eight?', '为什么是八小时？'),
+	(22, 'Wren', 'They read the contract. You did not.', '他们读过合同，你没有。'),
+	-- the reports of raids
+	(28, 'Wren', 'Here you read who came by, and what they took along.', '这里写着谁来过，又顺走了什么。'),
+	(28, 'you', 'And if I want it back?', '要是我想拿回来呢？'),
+	(28, 'Wren', 'Revenge. It is the button with that name.', '复仇。按钮上就写着。'),
 	-- the gods' stories, by type x 1000
 	(1000, 'Aster', 'I taught forty pilots. You are the first who waves back.', '我教过四十个飞行员。你是第一个朝我挥手的。'),
 	(1000, 'you', 'The others were busy landing.', '其他人都忙着降落吧。'),

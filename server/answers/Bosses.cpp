@@ -1,17 +1,24 @@
-// The boss fleet. So far it is empty.
+// The player's boss fleet.
 #include "Answers.h"
 
 namespace {
 
-template <std::uint16_t id, std::uint16_t size>
-void emptyList(Client& to) {
-	to.send(Reply(id, size));
-}
+void sendFleet(Client& to) { to.send(to.player.fleet()); }
+
+void sendChips(Client& to) { to.send(to.player.bossChipList()); }
 
 }  // namespace
 
+void greetBoss(Client& to, int id) {
+	if (to.player.boss(id)) return;
+	MSG_RESP_REFRESHBOSSS news{};
+	news.changes[news.count++] = {BossChange::add, {}, to.player.enlist(id)};
+	endAfter(news, news.changes, news.count);
+	to.send(to.player.effectSums());
+	to.send(news);
+}
+
 const AnswerTable bossAnswers = {
-    on(10700, emptyList<10701, 616>),
-    on(10702, emptyList<10703, 220>),
-    on(10752, emptyList<10753, 136>),
+    on(10700, sendFleet),
+    on(10752, sendChips),
 };

@@ -1,4 +1,4 @@
-// Gods that are for sale, and those that the player has had.
+// What the shop sells for the player's own diamonds and honour: gold, energy and gods.
 #include "net/messages/CardRecords.h"
 
 #include <algorithm>
@@ -21,7 +21,28 @@ constexpr struct Card {
              {80504, &Player::diamond, 600},
              {410504, &Player::diamond, 2000}};
 
+constexpr struct Goods {
+	std::uint32_t goods;  // the shop's row
+	int Player::*what;
+	int count, diamonds;
+} rows[] = {{1, &Player::gold, 1000, 10},
+            {2, &Player::gold, 5000, 45},
+            {12, &Player::gold, 20000, 160},
+            {6, &Player::energy, 500, 10},
+            {13, &Player::energy, 2000, 35}};
+
+std::uint32_t sellRow(Client& to, std::uint32_t goods) {
+	const Goods* row = std::ranges::find(rows, goods, &Goods::goods);
+	if (row == std::end(rows)) return notSold;
+	if (to.player.diamond < row->diamonds) return notEnoughDiamonds;
+	to.player.diamond -= row->diamonds;
+	to.player.*row->what += row->count;
+	to.send(to.player.values());
+	return 0;
+}
+
 std::uint32_t sell(Client& to, const MSG_REQ_BUYMONEY& request) {
+	if (request.kind == PurchaseShopRow) return sellRow(to, request.goods);
 	Player& player = to.player;
 	const std::uint32_t goods = request.goods;
 	const Card* card = std::ranges::find(cards, goods, &Card::goods);
@@ -34,7 +55,7 @@ std::uint32_t sell(Client& to, const MSG_REQ_BUYMONEY& request) {
 	return 0;
 }
 
-void buyCard(Client& to, const MSG_REQ_BUYMONEY& request) {
+void buy(Client& to, const MSG_REQ_BUYMONEY& request) {
 	MSG_RESP_BUYMONEY answer{};
 	answer.result = sell(to, request);
 	answer.kind = request.kind;
@@ -51,6 +72,6 @@ void tellGodsHad(Client& to) {
 }  // namespace
 
 const AnswerTable cardAnswers = {
-    on(buyCard, refusal<MSG_RESP_BUYMONEY>),
+    on(buy, refusal<MSG_RESP_BUYMONEY>),
     on(10851, tellGodsHad),
 };

@@ -7,6 +7,7 @@
 #include "Answers.h"
 #include "People.h"
 #include "net/messages/UnlimitRecords.h"
+#include "pages.h"
 #include "player/ItemTables.h"
 
 namespace {
@@ -16,29 +17,20 @@ constexpr std::uint32_t wrong = 1001, noMoreChests = 1096, notEnoughDiamonds = 3
 constexpr int actionPoints = 5, goldOfStage = 200, honourOfStage = 5, goldOfFriend = 100, freeBombs = 3;
 constexpr std::uint32_t bomb = 120011;
 
-template <class Row>
-int pagesOf(const std::vector<Row>& rows) {
-	return std::max<int>(1, (static_cast<int>(rows.size()) + 9) / 10);
-}
-
-// The rows of a page, which has 10 of them.
-template <class Row>
-std::vector<Row> pageOf(const std::vector<Row>& rows, int page) {
-	const auto begin = std::min<std::size_t>(rows.size(), page * 10), end = std::min(rows.size(), begin + 10);
-	return {rows.begin() + begin, rows.begin() + end};
-}
-
 // ---- the rankings
 
 struct Place {
 	std::uint32_t id;
 	std::string name;
 	int head, vip, best;
+	std::uint32_t plane;
 };
 
 std::vector<Place> ranking(const Player& player, int ownBest) {
-	std::vector<Place> all{{static_cast<std::uint32_t>(player.id), player.name, player.head, player.vip, ownBest}};
-	for (const Person& one : people) all.push_back({one.id, one.name, one.head, one.vip, one.bestScore()});
+	std::vector<Place> all{
+	    {static_cast<std::uint32_t>(player.id), player.name, player.head, player.vip, ownBest, player.bestFighter()}};
+	for (const Person& one : people)
+		all.push_back({one.id, one.name, one.head, one.vip, one.bestScore(), one.plane().front().typeId});
 	std::ranges::stable_sort(all, std::greater(), &Place::best);
 	return all;
 }
@@ -60,6 +52,7 @@ void sendRanking(Client& to, const MSG_REQ_UNLIMIT_RANK& request) {
 		row.head = static_cast<std::int8_t>(one.head);
 		row.playerId = one.id;
 		row.vip = static_cast<std::uint8_t>(one.vip);
+		row.plane = one.plane;
 		row.best = one.best;
 		row.lastWeek = one.best * 9 / 10;
 		fillText(row.name, one.name);

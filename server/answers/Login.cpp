@@ -51,9 +51,10 @@ void logIn(Client& to, const MSG_LOGIN& login) {
 	to.send(player.cityInfo());
 	to.send(player.effectSums());
 	signIn(to);
+	to.send(player.values());  // which also tell his union, and what counts in raids
 	sendBackpack(to);
 	sendGods(to);
-	sendNews(to);
+	to.send(player.news());
 }
 
 void comeBack(Client& to, const MSG_RELOGIN& login) {

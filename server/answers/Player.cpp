@@ -30,7 +30,21 @@ void hearEvent(Client& to, const PlayerEvent& event) {
 
 constexpr std::uint32_t manyCards = 1412;  // the larger one of both offers
 
-int priceOf(const PaidAction& request) {
+// What costs more each time a day.
+Tries* triesOf(Player& player, PaidAction::Kind kind) {
+	return kind == PaidAction::challenge       ? &player.challenges
+	       : kind == PaidAction::moreDonations ? &player.donations
+	       : kind == PaidAction::galaxyAttack  ? &player.attacks
+	                                           : nullptr;
+}
+
+int priceOf(Player& player, const PaidAction& request) {
+	constexpr int cheapAttacks = 5;
+	if (Tries* tries = triesOf(player, request.kind)) {
+		const int next = tries->bought() + 1;
+		return next * (request.kind == PaidAction::galaxyAttack && next <= cheapAttacks ? 10 : 20);
+	}
+	if (request.kind == PaidAction::raid) return 20 * (player.raid.bought + 1);
 	if (request.kind != PaidAction::sweepCards) return 50;
 	return request.target == manyCards ? 900 : 200;
 }
@@ -38,16 +52,24 @@ int priceOf(const PaidAction& request) {
 // A purchase of action points brings all that are missing.
 void buy(Client& to, const PaidAction& request) {
 	constexpr std::uint32_t notEnoughDiamonds = 3015;
-	const int price = priceOf(request);
+	if (request.kind == PaidAction::engineer) return hurryEngineer(to, request);
+	if (repair(to, request)) return;
 	Player& player = to.player;
+	const int price = priceOf(player, request);
 	if (player.diamond < price) {
 		refuse(to, request.ID, notEnoughDiamonds);
 		return;
 	}
 	player.diamond -= price;
+	if (request.kind == PaidAction::moreFriends) player.friends.places += 5;
 	if (request.kind == PaidAction::actionPoints) {
 		player.action = 100;
 		++player.buyActionNum;
+	}
+	if (Tries* tries = triesOf(player, request.kind)) tries->buy();
+	if (request.kind == PaidAction::raid) {
+		++player.tokens;
+		++player.raid.bought;
 	}
 	if (request.kind == PaidAction::sweepCards) player.sweepCards += request.target == manyCards ? 50 : 10;
 	MSG_RESP_OPENQUEU paid{};

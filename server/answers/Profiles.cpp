@@ -1,5 +1,6 @@
 // The profiles of the player and of all others.
 #include <algorithm>
+#include <cstring>
 
 #include "Answers.h"
 #include "People.h"
@@ -16,6 +17,14 @@ void add(MSG_RESP_LOOKUSERINFO& answer, const Props& part) {
 	answer.groupForces[part.usedBy - 1] += forceOf(part);
 }
 
+void add(MSG_RESP_LOOKUSERINFO& answer, const Boss& boss) {
+	if (answer.bossCount >= std::size(answer.bosses)) return;
+	MSG_REP_LOOKUSERINFO_BOSS& told = answer.bosses[answer.bossCount++];
+	told.id = static_cast<std::uint32_t>(boss.id);
+	told.level = static_cast<std::uint32_t>(boss.level);
+	std::memcpy(told.skills, boss.skills, sizeof told.skills);
+}
+
 MSG_RESP_LOOKUSERINFO profileOf(const Person& person) {
 	MSG_RESP_LOOKUSERINFO answer{};
 	answer.playerId = person.id;
@@ -23,6 +32,7 @@ MSG_RESP_LOOKUSERINFO profileOf(const Person& person) {
 	answer.vip = person.vip;
 	answer.force = person.force;
 	answer.bestStage = person.stage * 10 + 1;
+	answer.voice = !greetingOf(person).empty();
 	fillText(answer.name, person.name);
 	for (std::uint32_t group = 1; group <= 4; ++group)
 		for (const Props& part : person.plane(group)) add(answer, part);
@@ -33,8 +43,13 @@ MSG_RESP_LOOKUSERINFO profileOf(const Person& person) {
 		god.level = static_cast<std::uint32_t>(level);
 		god.percent = 20;
 	}
-	for (const auto& [id, level] : person.bosses)
-		answer.bosses[answer.bossCount++] = {{}, id, static_cast<std::uint32_t>(level), {}};
+	for (const auto& [id, level] : person.bosses) {
+		Boss boss;
+		boss.id = static_cast<std::int32_t>(id);
+		boss.level = level;
+		learn(boss);
+		add(answer, boss);
+	}
 	return answer;
 }
 
@@ -51,9 +66,11 @@ MSG_RESP_LOOKUSERINFO profileOf(const Player& player) {
 	answer.vip = player.vip;
 	answer.force = player.force();
 	answer.bestStage = bestStage(player, 0, lastNormalStage);
+	answer.voice = !player.voices.greeting.empty();
 	answer.bestHeroStage = bestStage(player, firstHeroStage, lastHeroStage);
 	fillText(answer.name, player.name);
 	for (const Props& item : player.items) add(answer, item);
+	for (const auto& [type, boss] : player.bosses) add(answer, boss);
 	for (std::uint32_t group = 1; group <= 4; ++group) answer.groupForces[group - 1] = player.force(group);
 	const MSG_RESP_REFRESHPLAYER values = player.values();
 	for (const auto& group : values.groups)

@@ -166,6 +166,7 @@ void raiseCity(Client& to) {
 }
 
 void pay(Client& to, const Stage& stage, int stars, MSG_RESP_QUIT_STAGE& answer) {
+	constexpr int gatekeeperStage = 1003, gatekeeper = 1001;
 	Player& player = to.player;
 	const bool first = !player.stars.contains(stage.section);
 	if (first) raiseCity(to);
@@ -188,9 +189,13 @@ void pay(Client& to, const Stage& stage, int stars, MSG_RESP_QUIT_STAGE& answer)
 	to.send(Player::changes(reward.added, PropsChange::add));
 	to.send(Player::changes(reward.changed));
 	to.send(player.chips());
-	if (first) greetGodOf(to, stage.section);
 	did(to, StageWon);
 	if (hasBoss(stage)) did(to, BossBeaten);
+	if (!first) return;
+	greetGodOf(to, stage.section);
+	if (stage.section != gatekeeperStage) return;
+	greetBoss(to, gatekeeper);
+	answer.bossId = gatekeeper;
 }
 
 void settle(Client& to, const MSG_REQ_QUIT_STAGE& request) {

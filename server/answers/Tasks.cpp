@@ -88,7 +88,7 @@ template <class Answer>
 void claim(Client& to, int id, const Pay& pay, Answer& answer) {
 	to.player.deeds.pay(id);
 	for (const Props& item : payOut(to, pay)) answer.rewards[answer.count++] = item;
-	sendNews(to);
+	to.send(to.player.news());
 }
 
 void payStep(Client& to, const VitalityStep& step) {
@@ -160,24 +160,9 @@ void did(Client& to, Deed deed, int times) {
 	MSG_RESP_NOTIFYMAINTASK news{};
 	for (const int id : finishedTasks(to.player))
 		if (!std::ranges::count(before, id)) news.ids[news.count++] = {id};
-	sendNews(to);
+	to.send(to.player.news());
 	if (!news.count) return;
 	endAfter(news, news.ids, news.count);
-	to.send(news);
-}
-
-void sendNews(Client& to) {
-	const Player& player = to.player;
-	const auto waiting = [&](TaskList list) {
-		return static_cast<std::int8_t>(player.deeds.claimable(list, player.vip));
-	};
-	MSG_SYS_NOTIFY news{};
-	news.hints[0] = waiting(EventTasks);
-	news.hints[1] = waiting(Achievements);
-	news.hints[2] = waiting(DailyTasks);
-	news.lastHint = waiting(MainTasks);
-	news.vitality = waiting(VitalityTasks);
-	news.tasks = static_cast<std::int8_t>(news.hints[0] + news.hints[1] + news.hints[2] + news.lastHint);
 	to.send(news);
 }
 

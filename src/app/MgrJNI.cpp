@@ -8,6 +8,7 @@
 #include "app/frame/LayerBase.h"
 #include "app/frame/MgrActiveView.h"
 #include "events/LayerSetting.h"
+#include "events/MgrShop.h"
 #include "login/LayerBindAccount.h"
 #include "login/MgrHttpProxy.h"
 #include "login/MgrLogin.h"
@@ -40,6 +41,7 @@ void takeGoogleAccounts(Table& data) {
 void takeBindState(Table& data) {
 	if (auto* screen = findScreen<LayerSetting>()) screen->initBindAccount(std::atoi(data["isBind"].c_str()));
 }
+void takePacks(Table& data) { g->_mgrShop->setHttpData(data["data"]); }
 void readCachedVersion(Table&) { g->_mgrLogin->readAppVersionByCache(); }
 
 void keepDownloadPath(Table& data) { g->_mgrLogin->account.saveData("downloadPath", data["downloadPath"]); }
@@ -68,7 +70,7 @@ const struct {
     {393224, takeGoogleAccounts},
     {393232, ignore},
     {393222, takePlatformAnswer},
-    {341842, ignore},
+    {341842, takePacks},
     {341846, takeAccount},
     {341844, takeVersion},
     {393233, takeGoogleAccounts},

@@ -1,5 +1,4 @@
-// The game's ear for the app's Java side: takes each message to whom it concerns. So far nobody wants the answers about
-// purchases.
+// The game's ear for the app's Java side: takes each message to whom it concerns.
 #pragma once
 
 #include "java/Channel.h"

@@ -10,10 +10,6 @@
 
 namespace {
 
-constexpr struct {
-	int resource, icon;
-} resources[] = {{1, 101}, {2, 100}, {3, 107}, {4, 112}, {5, 113}, {30, 151}, {31, 9105}, {32, 2003}};
-
 constexpr const char* frames[] = {"Panel_Icon_White", "Panel_Icon_Green", "Panel_Icon_Blue", "Panel_Icon_Purple",
                                   "Panel_Icon_Orange"};
 
@@ -59,17 +55,13 @@ void LayerRewardConfirmBox::setTitle(const std::string& title) {
 
 Layout* LayerRewardConfirmBox::createIcon(const rewardObj& reward) const {
 	const char* frame = "Panel_Icon_Gold";
-	int icon = 0;
-	for (const auto& [resource, picture] : resources)
-		if (reward.id == resource) icon = picture;
-	if (!icon) {
+	if (!reward.resourceIcon()) {
 		const InfoItem* type = g->_mgrItem->queryItemTypeById(reward.id);
 		if (!type || type->star < 0 || type->star >= static_cast<int>(std::size(frames))) return nullptr;
 		frame = frames[type->star];
-		icon = type->icon;
 	}
 	auto* box = _root->ui<Layout>("Panel_Templates").ui<Layout>(frame).clone<Layout>();
-	box->ui<Image>("Image_Icon").load(g->_mgrIcon->findById(icon));
+	box->ui<Image>("Image_Icon").load(reward.iconName());
 	box->ui<TextBox>("Label_Value").set(std::to_string(reward.count));
 	box->anchor = box->pos = {};
 	return box;

@@ -1,7 +1,10 @@
 #include "events/MgrLotto.h"
 
+#include <algorithm>
+
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "content/readTable.h"
 #include "events/LayerFlyChess.h"
 #include "events/LayerLotto.h"
 #include "heroes/LayerCardShow.h"
@@ -35,5 +38,34 @@ void drawn(const MSG_RESP_OPENBOX& answer) {
 
 bool MgrLotto::init() {
 	g->_mgrMsgProcess->handle(drawn);
+	readTable("SELECT `id`,`explain`,`type`,`level`,`itemid`,`item_num`,`equip_level` FROM `lottery`",
+	          [this](int id, IdbEnumerator& columns) {
+		          DataLottoInfo& row = _prizes.emplace_back();
+		          row.id = id;
+		          readColumns(columns, 1, row.explain, row.type, row.level, row.itemid, row.item_num, row.equip_level);
+	          });
+	readTable(
+	    "SELECT `id`,`explain`,`type`,`level`,`probability`,`cost`,`atleast`,`gift`,`gift_num` FROM `lottery_type`",
+	    [this](int id, IdbEnumerator& columns) {
+		    const auto [at, isFirst] = _types.try_emplace(id);
+		    if (!isFirst) return;
+		    DataLottoTypeItem& row = at->second;
+		    row.id = id;
+		    readColumns(columns, 1, row.explain, row.type, row.level, row.probability, row.cost, row.atleast, row.gift,
+		                row.gift_num);
+	    });
 	return true;
 }
+
+const DataLottoInfo* MgrLotto::getLottoByType(int type) const {
+	const auto found = std::ranges::find(_prizes, type, &DataLottoInfo::type);
+	return found == _prizes.end() ? nullptr : &*found;
+}
+
+DataLottoTypeItem MgrLotto::getLottoTypeByType(int type) const {
+	for (const auto& [id, row] : _types)
+		if (row.type == type) return row;
+	return {};
+}
+
+std::string DataLottoTypeItem::price() const { return cost.substr(cost.find(',') + 1); }

@@ -5,45 +5,87 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/utils/uiText.h"
 #include "content/DB_BaseItem.h"
 #include "content/MgrConst.h"
 #include "content/readTable.h"
+#include "events/LayerShop.h"
+#include "events/LayerVip.h"
 #include "heroes/LayerCardShow.h"
 #include "hub/LayerTollgate.h"
 #include "hub/MgrBuilds.h"
+#include "java/Channel.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MgrNetMsg.h"
 #include "net/messages/CardRecords.h"
 #include "net/messages/PaidAction.h"
 #include "net/messages/SettingRecords.h"
+#include "net/messages/VipRecords.h"
 #include "player/DataPlayer.h"
+#include "pvp/LayerPirate.h"
+#include "pvp/MgrBossBuild.h"
 #include "pvp/MgrPVPBoss.h"
+#include "pvp/fleetNews.h"
+#include "social/LayerRank.h"
+#include "social/MgrFriends.h"
+#include "social/union/LayerUnionMain.h"
 
 namespace {
+
+constexpr int packList = 341842, sellPack = 493826;  // messages to the Java side
 
 // ---- purchases: the screens that need theirs for more than a tip add it here
 
 constexpr std::uint32_t notEnoughDiamonds = 3015, noneLeft = 1021;
-constexpr int noneLeftToday = 1039, morePlaces = 9038, bought = 18016, purchaseFailed = 18017;
+constexpr int noneLeftToday = 1039, morePlaces = 9038, bought = 18016, engineerDone = 27057, purchaseFailed = 18017;
 
-void paid(const MSG_RESP_OPENQUEU& answer) {
+void tellScreens(const MSG_RESP_OPENQUEU& answer) {
 	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
 	if (answer.result != 0)
 		return LayerTip::OpenDialog(answer.result == noneLeft ? noneLeftToday : static_cast<int>(answer.result));
-	if (answer.kind == PaidAction::moreFriends) LayerTip::OpenDialog(morePlaces);
+	if (answer.kind == PaidAction::moreFriends) {
+		LayerTip::OpenDialog(morePlaces);
+		g->_mgrFriends->placesBought();
+	}
 	if (answer.kind == PaidAction::actionPoints) LayerTip::OpenDialog(bought);
 	auto* map = findScreen<LayerTollgate>();
 	if (map && answer.kind == PaidAction::sweepCards) map->refreshSweepCardNum();
 	if (map && answer.kind == PaidAction::stageAttempts) map->goTimeLimitExtendFun();
 	auto* cards = findScreen<LayerCardShow>();
 	if (cards && (answer.kind == PaidAction::chest || answer.kind == PaidAction::largeChest)) cards->showReward();
+	auto* ranking = findScreen<LayerRank>();
+	if (ranking && answer.kind == PaidAction::challenge) ranking->onTimeLimitExtendFun();
+	auto* unions = findScreen<LayerUnionMain>();
+	if (unions && answer.kind == PaidAction::moreDonations) unions->doNateLimitTimeFun();
+	if (unions && answer.kind == PaidAction::galaxyAttack) unions->doGlaxyLimitTimeFun();
 	g->_mgrBuilds->RespRepair(answer.kind);
+	if (answer.kind == PaidAction::raid) LayerTip::OpenDialog("Success....");
+	if (answer.kind == PaidAction::pirates && openScreen<LayerPirate>()) LayerPirate::doBattleBoss();
+	if (answer.kind == PaidAction::engineer) {
+		g->_mgrBossBuild->removeQueueById(static_cast<int>(answer.target));
+		LayerTip::OpenDialog(engineerDone);
+	}
+}
+
+void paid(const MSG_RESP_OPENQUEU& answer) {
+	tellScreens(answer);
+	tellFleet(answer);
 }
 
 void cardPaid(const MSG_RESP_BUYMONEY& answer) {
 	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
 	if (answer.result != 0) return LayerTip::OpenDialog(purchaseFailed);
-	if (answer.kind == PurchaseGodCard) g->_mgrShop->godCardBought();
+	if (answer.kind == PurchaseGodCard || answer.kind == PurchaseBossCard) return g->_mgrShop->cardBought(answer.kind);
+	LayerTip::OpenDialog(bought);
+	if (auto* shop = findScreen<LayerShop>()) shop->setBuyResult(true);
+}
+
+void vipRewarded(const MSG_RESP_VIP_REWARD& answer) {
+	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
+	auto* levels = findScreen<LayerVip>();
+	if (!levels) return;
+	levels->showRewardConfirmBox(g->_dataPlayer->vipLevel);
+	levels->showWaiting();
 }
 
 // ---- codes that bring a reward
@@ -76,6 +118,7 @@ bool MgrShop::init() {
 	g->_mgrMsgProcess->handle(paid);
 	g->_mgrMsgProcess->handle(cardPaid);
 	g->_mgrMsgProcess->handle(redeemed);
+	g->_mgrMsgProcess->handle(vipRewarded);
 
 	readTable(
 	    "SELECT `id`,`explain`,`shoptype`,`itemtype`,`num`,`price_type`,`price`,`price_old`,`is_random` FROM `shop`",
@@ -118,12 +161,35 @@ bool MgrShop::checkResource(int amount, int type) {
 	return (type == 1 && has.diamond >= amount) || (type == 2 && has.gold >= amount);
 }
 
-void MgrShop::buyGodCard(int id) {
-	if (g->_mgrNetMsg->sendMsg(MSG_REQ_BUYMONEY(PurchaseGodCard, id))) _cardAsked = id;
+// ---- diamonds for money
+
+void MgrShop::getPayItemList() const { SendMessageToJava(packList, {}); }
+
+// Records joined by "|": id, name, diamonds, bonus diamonds, badge, type, price.
+void MgrShop::setHttpData(const std::string& list) {
+	constexpr std::size_t fields = 7;
+	clearShopProps();
+	for (const std::string& record : uiGlobalStringSplit(list, "|")) {
+		const std::vector<std::string> field = uiGlobalStringSplit(record, ",");
+		if (field.size() < fields) continue;
+		const auto number = [&field](int i) { return std::atoi(field[i].c_str()); };
+		addQvItem(
+		    {number(0), field[1], number(2), number(3), number(5), number(4), std::strtof(field[6].c_str(), nullptr)});
+	}
+	if (auto* shop = findScreen<LayerShop>()) shop->onShowPayList();
 }
 
-void MgrShop::godCardBought() {
-	g->_mgrPVPBoss->addGod(_cardAsked);
+void MgrShop::pay(int packId) const {
+	SendMessageToJava(sellPack,
+	                  {{"id", std::to_string(packId)}, {"qorid", g->_dataPlayer->getQorId()}, {"serverid", "1"}});
+}
+
+void MgrShop::buyCard(PurchaseKind kind, int id) {
+	if (g->_mgrNetMsg->sendMsg(MSG_REQ_BUYMONEY(kind, id))) _cardAsked = id;
+}
+
+void MgrShop::cardBought(PurchaseKind kind) {
+	kind == PurchaseGodCard ? g->_mgrPVPBoss->addGod(_cardAsked) : g->_mgrPVPBoss->addBoss(_cardAsked);
 	if (auto* cards = findScreen<LayerCardShow>()) cards->RefenceCardShow();
 }
 

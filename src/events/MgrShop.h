@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "net/messages/CardRecords.h"
 #include "net/messages/Props.h"
 
 // Where a row is sold.
@@ -44,6 +45,16 @@ struct InfoVipEffect {
 	int icon = 0;
 };
 
+// A pack of diamonds, or a card that brings some every day, for money.
+struct InfoQvItem {
+	int id = 0;
+	std::string name;
+	int point = 0, free_point = 0;  // diamonds, and those on top
+	int type = 0;
+	int flag = 0;  // 2 to 4: a badge
+	float price = 0;
+};
+
 class MgrShop {
 public:
 	bool init();
@@ -60,8 +71,16 @@ public:
 	const Props* getUnLimitPropByID(std::uint32_t typeId) const;  // null: none of this type
 	const std::vector<Props>& getUnLimitProp() const { return _endlessProps; }
 
-	void buyGodCard(int id);  // by its row, which has the god's id
-	void godCardBought();
+	// ---- diamonds for money, through the app's Java side. The server's next refresh brings them.
+	void getPayItemList() const;  // asks for the packs
+	void setHttpData(const std::string& list);
+	void clearShopProps() { _packs.clear(); }
+	void addQvItem(const InfoQvItem& pack) { _packs[pack.id] = pack; }
+	const std::map<int, InfoQvItem>& getShopProp() const { return _packs; }
+	void pay(int packId) const;
+
+	void buyCard(PurchaseKind, int id);  // by its row, which has the id of the god or boss
+	void cardBought(PurchaseKind);
 
 	static bool checkResource(int amount, int type);  // the player has as much: 1 diamonds, 2 gold; nothing else
 
@@ -69,6 +88,7 @@ private:
 	std::map<int, InfoShop> _rows;
 	std::map<int, InfoRandomBuf> _randomBuffs;
 	std::map<int, InfoVipEffect> _vipEffects;
+	std::map<int, InfoQvItem> _packs;
 	std::vector<Props> _endlessProps;
 	int _cardAsked = 0;  // the answer doesn't name it
 };

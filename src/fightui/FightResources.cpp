@@ -19,7 +19,7 @@
 namespace {
 
 constexpr int enemies = 20, bosses = 1, bonuses = 5, hostileShots = 150, ownShots = 10;
-constexpr int firesPattern = 1;  // what such a skill does
+constexpr int firesPattern = 1, callsEnemies = 2;  // what such a skill does
 
 // Lines of a stage's script that bring somebody.
 constexpr int lineEnemy = 300, lineBoss = 500, lineOtherBoss = 820;
@@ -51,10 +51,7 @@ void FightResources::addEnemy(int id, int count) {
 	addEffect(enemy->id_effect_explosion, count);
 	if (const auto* drops = g->_mgrBonus->getSetInfoBonus(enemy->id_bonus_group))
 		for (const InfoBonus& bonus : *drops) add(bonus.id_animation, bonuses);
-	for (const std::string& skill : DB_BaseItem::split(enemy->skill, "|")) {
-		const InfoSkill* row = g->_mgrSkill->getInfoSkill(std::atoi(skill.c_str()));
-		if (row && row->State_type == firesPattern) addBulletGroup(row->bullet_group_id);
-	}
+	for (const std::string& skill : DB_BaseItem::split(enemy->skill, "|")) addSkill(std::atoi(skill.c_str()));
 	std::set<int> seen;
 	for (int next = enemy->id_enemy_action; seen.insert(next).second;) {
 		const InfoEnemyAction* action = actionOf(*enemy, next);
@@ -63,6 +60,17 @@ void FightResources::addEnemy(int id, int count) {
 		if (action->id_boss > 0) addEnemy(action->id_boss, bosses);
 		next = action->id_next;
 	}
+}
+
+void FightResources::addSkill(int skillId) {
+	const InfoSkill* row = g->_mgrSkill->getInfoSkill(skillId);
+	if (!row) return;
+	if (row->State_type == firesPattern) addBulletGroup(row->bullet_group_id);
+	if (row->State_type != callsEnemies) return;
+	std::map<int, const InfoEnemyGroup*> called;
+	g->_mgrSkill->getInfoEnemyGroupByEnemyType(row->Enemy_group_id, called);
+	for (const auto& [id, group] : called)
+		for (const int enemy : group->codes) addEnemy(enemy, enemies);
 }
 
 void FightResources::addBulletGroup(int groupId) { addShots(groupId, hostileShots); }

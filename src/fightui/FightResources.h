@@ -15,6 +15,7 @@ class FightResources {
 public:
 	void addStage(const DataTollgate&);  // with the script that it has now
 	void addBulletGroup(int groupId);    // of an enemy
+	void addSkill(int skillId);          // what it fires, and whom it calls
 	void addGunsOfPlanes();              // of all that the player may fly
 
 	void queue() const;     // their files, to be read in the background

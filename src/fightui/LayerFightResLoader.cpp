@@ -102,6 +102,9 @@ void LayerFightResLoader::onLoad() {
 		log("%s ", "========================== FightResLoader: loadByDataTollgate ====================== ");
 		_resources.addStage(*stage);
 	}
+	if (_type == TollgatePVP)
+		for (const RaidedBoss& boss : g->_mgrBattlePVP->bosses())
+			for (const int skill : boss.skills) _resources.addSkill(skill);
 	_resources.queue();
 }
 

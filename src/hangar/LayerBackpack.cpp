@@ -13,6 +13,8 @@
 #include "hangar/itemIcon.h"
 #include "net/messages/ItemRecords.h"
 #include "player/DataPlayer.h"
+#include "pvp/LayerPVPBossAdvComps.h"
+#include "pvp/MgrPVPBoss.h"
 
 namespace {
 
@@ -31,10 +33,19 @@ constexpr struct RowKind {
 } toEquip{"PageView_Backpack_1>ListView_Backpack", fillEquipmentRow},
     toSell{"PageView_Backpack_2>ListView_Backpack", fillSaleRow},
     resource{"PageView_Backpack_3>ListView_Backpack", fillResourceRow};
+constexpr char chipRows[] = "PageView_Backpack_4>ListView_Backpack";
 
 const std::string& text(int id) { return g->_mgrString->findById(id); }
 
 void set(Widget& panel, const char* label, const std::string& text) { panel.ui<TextBox>(label).set(text); }
+
+// Chips of bosses are no items: they go by their types.
+ItemPages chipPages() {
+	ItemPages pages;
+	int number = 0;
+	for (const ChipInfo& chip : g->_mgrPVPBoss->chips()) pages[number++ / perPage].push_back(static_cast<int>(chip.id));
+	return pages;
+}
 
 void equip(int itemId) {
 	auto& groups = g->_dataPlayer->getFighterPlaneForceManager();
@@ -59,7 +70,8 @@ void LayerBackpack::onEnter() {
 	for (const char* right : {"Button_Right", "Panel_Button_Right"}) click(right, [this] { turn(1); });
 	for (const auto& [tab, view] : {std::pair{"Button_Pagination_Equipment", equipment},
 	                                {"Button_Pagination_Resources", resources},
-	                                {"Button_Parts", parts}})
+	                                {"Button_Parts", parts},
+	                                {"Button_Piece", pieces}})
 		click(tab, [this, view = view] {
 			if (_view != view) show(view);
 		});
@@ -80,7 +92,8 @@ void LayerBackpack::onExit() {
 
 void LayerBackpack::initEnter() {
 	if (_slot < 1 || _slot > std::ssize(slots)) _slot = 0;
-	_root->ui<Button>("Button_Pagination_Resources").visible = _root->ui<Button>("Button_Parts").visible = !_slot;
+	for (const char* tab : {"Button_Pagination_Resources", "Button_Parts", "Button_Piece"})
+		_root->ui<Button>(tab).visible = !_slot;
 	if (_slot) _root->ui<Button>("Button_Pagination_Equipment").title(text(slots[_slot - 1].title));
 	show(equipment);
 	visible = true;
@@ -92,6 +105,7 @@ ItemPages LayerBackpack::itemsToShow() const {
 	const MgrItem& items = *g->_mgrItem;
 	if (_view == parts) return items.arrangeItemByType(ResMaterial, perPage);
 	if (_view == resources) return items.arrangeItemByType({ResExp, ResOtherMaterial}, perPage);
+	if (_view == pieces) return chipPages();
 	if (!_slot) return items.arrangeItemByType(ResEquip, perPage);
 	return items.arrangeItemByTypeandEquip(ResEquip, slots[_slot - 1].type, perPage);
 }
@@ -127,7 +141,8 @@ void LayerBackpack::showTabs() {
 	light("Button_Pagination_Equipment", _view == equipment || _view == equipmentSale);
 	light("Button_Pagination_Resources", _view == resources || _view == resourcesSale);
 	light("Button_Parts", _view == parts);
-	_root->ui<Button>("Button_Sale").visible = _view != parts;
+	light("Button_Piece", _view == pieces);
+	_root->ui<Button>("Button_Sale").visible = _view != parts && _view != pieces;
 	_root->ui<Button>("Button_Cancel").visible = selling();
 	_root->ui<Button>("Button_Left").visible = _root->ui<Button>("Button_Right").visible = _pages->count() > 1;
 }
@@ -178,6 +193,7 @@ List* LayerBackpack::page() const { return dynamic_cast<List*>(_pages->page(_pag
 void LayerBackpack::fillPage() {
 	List* list = page();
 	if (!list || list->count() > 0) return;
+	if (_view == pieces) return fillChips(*list, *_root->ui<List>(chipRows).item(0));
 	const RowKind& kind = _view == equipment ? toEquip : _view == equipmentSale ? toSell : resource;
 	const Widget* row = _root->ui<List>(kind.like).item(0);
 	for (const int id : _items[_pages->current()]) {
@@ -192,6 +208,28 @@ void LayerBackpack::fillPage() {
 		else
 			offerTick(*copy);
 		list->insert(copy);
+	}
+}
+
+void LayerBackpack::fillChips(List& list, const Widget& like) {
+	for (const int id : _items[_pages->current()]) {
+		const InfoItem* type = g->_mgrItem->queryItemTypeById(id);
+		const ChipInfo* chip = g->_mgrPVPBoss->getChipById(id);
+		if (!type || !chip) continue;
+		auto* row = like.clone<Layout>();
+		set(*row, "Label_EquipmentName", text(type->name));
+		colourName(row->ui<TextBox>("Label_EquipmentName"), type->star);
+		set(*row, "Label_Explain", text(type->dis));
+		set(*row, "Label_Num", format("x%d", {int(chip->count)}));
+		if (Layout* icon = itemIcon(_root->ui<Widget>("Panel_BottomFrame>Panel_Templates"), *type)) {
+			icon->pos = row->ui<Image>("Image_Icon").pos;
+			row->add(icon, iconZ);
+		}
+		row->onClick([type] {
+			g->_mgrSound->playEffect(touchSound);
+			if (auto* source = openScreen<LayerPVPBossAdvComps>()) source->renderChip(*type);
+		});
+		list.insert(row);
 	}
 }
 

@@ -1,4 +1,5 @@
-// The player's items in pages: equipment, which he puts on here, resources, and parts. What he ticks is sold.
+// The player's items in pages: equipment, which he puts on here, resources, parts, and the chips of bosses. What he ticks is
+// sold.
 #pragma once
 
 #include <set>
@@ -22,7 +23,7 @@ public:
 	void onExit() override;
 
 private:
-	enum TypeButtonState { nothing, equipment, resources, equipmentSale, resourcesSale, parts };
+	enum TypeButtonState { nothing, equipment, resources, equipmentSale, resourcesSale, parts, pieces };
 
 	// ---- pages
 	void show(TypeButtonState);
@@ -34,6 +35,7 @@ private:
 	void turned();
 	List* page() const;  // the one that is seen; null when there is none
 	void fillPage();
+	void fillChips(List&, const Widget& row);
 	void addIcon(Layout& row, const Item&, int place);
 	void tellAbout(int itemId, int row);
 

@@ -6,12 +6,15 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "content/DB_TableList.h"
+#include "content/MgrAnimation.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
 #include "events/MgrShop.h"
 #include "heroes/LayerHero.h"
 #include "heroes/MgrGod.h"
+#include "hub/LayerGuiMain.h"
 #include "hub/LayerHelpPlot.h"
+#include "hub/MgrTollgate.h"
 #include "player/Item_Hero.h"
 #include "player/MgrItem.h"
 #include "pvp/MgrPVPBoss.h"
@@ -21,6 +24,7 @@ namespace {
 
 constexpr int chipOfGod = 5000000;  // and his type: an item type
 constexpr int bestRow = 504;        // five stars, grade 4
+constexpr int bestGrade = 4;        // of a boss
 constexpr int ownedText = 28154, notSoldText = 27041;
 constexpr RGBA dark{54, 54, 54};
 constexpr const char* frames[] = {"Panel_Box_Green", "Panel_Box_Zise", "Panel_Box_Yellow"};  // by rarity
@@ -39,6 +43,20 @@ bool isOwned(const DB_God_Item& card) {
 	return g->_mgrPVPBoss->findIHaveGodId(card.getId() / 10000) || g->_mgrGod->getHeroLike(card.getId());
 }
 
+bool isOwned(const InfoPVPBoss& card) {
+	return g->_mgrPVPBoss->findIHaveBossId(card.type) || g->_mgrPVPBoss->isContain(card.id);
+}
+
+// The planets, where he stands guard.
+void goToBoss() {
+	constexpr int opensLater = 28006;
+	const MgrTollgate& stages = *g->_mgrTollgate;
+	if (!stages.userCanGoPlanetBase())
+		return LayerTip::OpenDialog(format(g->_mgrString->findById(opensLater), {stages.getPVPBossAvailableChapter()}));
+	closeScreen(LayerCardShow::ID);
+	if (auto* hub = findScreen<LayerGuiMain>()) hub->doHideGuiMain2PVPBase();
+}
+
 }  // namespace
 
 void LayerCardShow::onEnter() {
@@ -46,51 +64,149 @@ void LayerCardShow::onEnter() {
 	_root = addLayout("UI_Showcase.json", 100);
 	_pages = &_root->ui<Pages>("Panel_God>PageView_God_Pic");
 	_pages->onTurned([this](Pages*) {
-		hideGodSkill();
+		hideSkills();
 		showCard();
 	});
 	_root->ui<Button>("Panel_Button_Return>Button_Return").onClick([] { closeScreen(ID); });
-	_root->ui<Button>("Panel_Button_More>Button_More").onClick([this] { showGodSkill(); });
+	_root->ui<Button>("Panel_Button_More>Button_More").onClick([this] { showSkills(); });
 	_root->ui<Button>("Panel_Button_Buy>Button_Buy").onClick([this] { buy(); });
-	_root->ui<Button>("Panel_God2>Button_Close").onClick([this] { hideGodSkill(); });
+	for (const char* skills : {"Panel_God2", "Panel_Boss2"})
+		_root->ui<Widget>(skills).ui<Button>("Button_Close").onClick([this] { hideSkills(); });
 	_root->ui<Button>("Button_Chat").onClick([this] { tellStory(); });
+	_root->ui<Button>("Button_Gods").onClick([this] { showGod(0); });
+	_root->ui<Button>("Button_Bosses").onClick([this] { showBoss(0); });
 	_root->play("Chat_Stand");
 }
 
 // ---- the cards
 
-void LayerCardShow::showGod(int godId) {
+void LayerCardShow::show(Kind kind) {
+	_kind = kind;
 	_root->ui<Widget>("Panel_God").visible = true;
+	_root->ui<Button>("Button_Gods").look(kind == gods ? Button::highlighted : Button::normal);
+	_root->ui<Button>("Button_Bosses").look(kind == bosses ? Button::highlighted : Button::normal);
 	_pages->clear();
+	hideSkills();
+}
+
+void LayerCardShow::showGod(int godId) {
+	show(gods);
 	int first = 0;
 	for (const auto& [chip, row] : g->_mgrItem->queryItemInfoByType(ResGodChip)) {
 		const int type = chip % chipOfGod, id = type * 10000 + bestRow;
 		if (!DB_TableList::getInstance().gods.FindItem(id)) continue;
 		if (type == godId / 10000) first = _pages->count();
-		Layout* page = Layout::create(_pages->size());
-		page->tag = id;
-		page->touchEnabled = true;
-		page->onClick([this] { tellStory(); });
-		_pages->insert(page);
+		addPage(id);
 	}
 	_pages->jumpTo(first);
 	showCard();
 }
 
-const DB_God_Item* LayerCardShow::card() const {
-	const Widget* page = _pages->page(_pages->current());
+void LayerCardShow::showBoss(int bossId) {
+	show(bosses);
+	int first = 0;
+	for (const auto& [id, row] : g->_mgrPVPBoss->getPVPBossInfoSet()) {
+		if (id % 1000 != bestGrade) continue;
+		if (row.type == bossId / 1000) first = _pages->count();
+		addPage(id);
+	}
+	_pages->jumpTo(first);
+	showCard();
+}
+
+void LayerCardShow::addPage(int id) {
+	Layout* page = Layout::create(_pages->size());
+	page->tag = id;
+	page->touchEnabled = true;
+	page->onClick([this] { tellStory(); });
+	_pages->insert(page);
+}
+
+const DB_God_Item* LayerCardShow::god() const {
+	const Widget* page = _kind == gods ? _pages->page(_pages->current()) : nullptr;
 	return page ? DB_TableList::getInstance().gods.FindItem(page->tag) : nullptr;
 }
 
+const InfoPVPBoss* LayerCardShow::boss() const {
+	const Widget* page = _kind == bosses ? _pages->page(_pages->current()) : nullptr;
+	return page ? g->_mgrPVPBoss->getPVPBossInfoById(page->tag) : nullptr;
+}
+
 void LayerCardShow::showCard() {
-	const DB_God_Item* god = card();
-	if (!god) return;
-	_painted = god->getId();
-	const bool owned = isOwned(*god);
-	showPicture(*god, owned);
-	showPrice(owned ? nullptr : g->_mgrShop->getInfoShopByID(god->getId()), owned);
-	showValues(*god);
-	showFrame(*god);
+	if (const DB_God_Item* card = god()) showGod(*card);
+	if (const InfoPVPBoss* card = boss()) showBoss(*card);
+}
+
+void LayerCardShow::showPrice(int id, bool owned) {
+	const InfoShop* offer = owned ? nullptr : g->_mgrShop->getInfoShopByID(id);
+	auto& bar = _root->ui<Widget>("Panel_Button_Buy");
+	auto& words = bar.ui<TextBox>("Label_Buy_Txt");
+	words.visible = !offer;
+	words.set(g->_mgrString->findById(owned ? ownedText : notSoldText));
+	bar.ui<Widget>("Panel_Buy_Icon").visible = offer;
+	if (!offer) return;
+	bar.ui<Image>("Image_Buy_Icon").load(priceIcon(offer->price_type));
+	bar.ui<TextBox>("Label_Buy_Velue").set(std::to_string(offer->price));
+}
+
+void LayerCardShow::showFrame(int rarity, int name, int jobIcon, int levelIcon) {
+	for (const char* frame : frames) _root->ui<Widget>(frame).visible = false;
+	auto& frame = _root->ui<Widget>(frames[std::clamp<int>(rarity, 1, std::size(frames)) - 1]);
+	frame.visible = true;
+	frame.ui<TextBox>("Label_Name").set(g->_mgrString->findById(name));
+	frame.ui<Image>("Image_Icon_Job").load(g->_mgrIcon->findById(jobIcon));
+	frame.ui<Image>("Image_Icon_Lv").load(g->_mgrIcon->findById(levelIcon));
+}
+
+void LayerCardShow::set(const char* label, double value) {
+	_root->ui<Widget>("Panel_Attributes").ui<TextBox>(label).set(std::to_string(static_cast<int>(value)));
+}
+
+// Buys him, leads to him, or tells where he is found.
+void LayerCardShow::buy() {
+	const DB_God_Item* god = this->god();
+	const InfoPVPBoss* boss = this->boss();
+	const int id = god ? god->getId() : boss ? boss->id : 0;
+	if (!id || id != _painted) return;  // the page still turns
+	if (god ? isOwned(*god) : isOwned(*boss)) {
+		if (boss) return goToBoss();
+		closeScreen(ID);
+		if (auto* gods = openScreen<LayerHero>()) gods->initEnter(false, false, id);
+	} else if (g->_mgrShop->getInfoShopByID(id)) {
+		g->_mgrShop->buyCard(god ? PurchaseGodCard : PurchaseBossCard, id);
+	} else if (const int hint = god ? god->hint : boss->hint; hint > 0) {
+		LayerTip::OpenDialog(hint);
+	}
+}
+
+void LayerCardShow::showSkills() {
+	if (const DB_God_Item* card = god()) showGodSkill(*card);
+	if (const InfoPVPBoss* card = boss()) showBossSkill(*card);
+}
+
+void LayerCardShow::hideSkills() {
+	_root->ui<Widget>("Panel_God2").visible = _root->ui<Widget>("Panel_Boss2").visible = false;
+	_root->ui<Button>("Button_Chat").visible = _kind == gods;
+}
+
+// ---- gods
+
+void LayerCardShow::showGod(const DB_God_Item& card) {
+	_painted = card.getId();
+	const bool owned = isOwned(card);
+	showPicture(card, owned);
+	showPrice(card.getId(), owned);
+	showFrame(card.rarity, card.name, card.job_icon, card.level_icon);
+
+	Item_Hero god = Item_Hero::FromDBGodObj(card);
+	god.level = card.lev_limit;
+	set("Label_LV1", god.level);
+	set("Label_ATK1", god.ATK());
+	set("Label_HP1", god.HP());
+	set("Label_DEF1", god.DEF());
+	set("Label_CRIT1", god.CRIT());
+	set("Label_RES1", god.RES());
+	_root->ui<TextBox>("Panel_God>Label_Explanation").set("");
 }
 
 // Only a page that is seen loads its picture.
@@ -104,66 +220,12 @@ void LayerCardShow::showPicture(const DB_God_Item& god, bool owned) {
 	page.children().front()->tint = owned ? colour::white : dark;
 }
 
-void LayerCardShow::showPrice(const InfoShop* offer, bool owned) {
-	auto& bar = _root->ui<Widget>("Panel_Button_Buy");
-	auto& words = bar.ui<TextBox>("Label_Buy_Txt");
-	words.visible = !offer;
-	words.set(g->_mgrString->findById(owned ? ownedText : notSoldText));
-	bar.ui<Widget>("Panel_Buy_Icon").visible = offer;
-	if (!offer) return;
-	bar.ui<Image>("Image_Buy_Icon").load(priceIcon(offer->price_type));
-	bar.ui<TextBox>("Label_Buy_Velue").set(std::to_string(offer->price));
-}
-
-void LayerCardShow::showValues(const DB_God_Item& card) {
-	Item_Hero god = Item_Hero::FromDBGodObj(card);
-	god.level = card.lev_limit;
-	const auto set = [this](const char* label, auto value) {
-		_root->ui<TextBox>(label).set(std::to_string(static_cast<int>(value)));
-	};
-	set("Panel_Attributes>Label_LV1", god.level);
-	set("Panel_Attributes>Label_ATK1", god.ATK());
-	set("Panel_Attributes>Label_HP1", god.HP());
-	set("Panel_Attributes>Label_DEF1", god.DEF());
-	set("Panel_Attributes>Label_CRIT1", god.CRIT());
-	set("Panel_Attributes>Label_RES1", god.RES());
-	_root->ui<TextBox>("Panel_God>Label_Explanation").set("");
-}
-
-void LayerCardShow::showFrame(const DB_God_Item& god) {
-	for (const char* frame : frames) _root->ui<Widget>(frame).visible = false;
-	auto& frame = _root->ui<Widget>(frames[std::clamp<int>(god.rarity, 1, std::size(frames)) - 1]);
-	frame.visible = true;
-	frame.ui<TextBox>("Label_Name").set(g->_mgrString->findById(god.name));
-	frame.ui<Image>("Image_Icon_Job").load(g->_mgrIcon->findById(god.job_icon));
-	frame.ui<Image>("Image_Icon_Lv").load(g->_mgrIcon->findById(god.level_icon));
-}
-
-// ---- the buttons
-
-// Buys the god, leads to him, or tells where he is found.
-void LayerCardShow::buy() {
-	const DB_God_Item* god = card();
-	if (!god || god->getId() != _painted) return;  // the page still turns
-	const int id = god->getId();
-	if (isOwned(*god)) {
-		closeScreen(ID);
-		if (auto* gods = openScreen<LayerHero>()) gods->initEnter(false, false, id);
-	} else if (g->_mgrShop->getInfoShopByID(id)) {
-		g->_mgrShop->buyGodCard(id);
-	} else if (god->hint > 0) {
-		LayerTip::OpenDialog(god->hint);
-	}
-}
-
-void LayerCardShow::showGodSkill() {
-	const DB_God_Item* god = card();
-	if (!god) return;
+void LayerCardShow::showGodSkill(const DB_God_Item& god) {
 	_root->ui<Widget>("Panel_God2").visible = true;
 	_root->ui<Widget>("Button_Chat").visible = false;
 	for (int i = 0; i < 4; ++i) {
 		auto& place = _root->ui<Widget>(format("Panel_God2>Panel_Skill%d", {i + 1}));
-		const InfoSkill* skill = g->_mgrSkill->getInfoSkill(god->skills[i]);
+		const InfoSkill* skill = g->_mgrSkill->getInfoSkill(god.skills[i]);
 		place.visible = skill;
 		if (!skill) continue;
 		auto& icon = place.ui<Image>("Image_IconSkillBg_0");
@@ -174,16 +236,61 @@ void LayerCardShow::showGodSkill() {
 	}
 }
 
-void LayerCardShow::hideGodSkill() {
-	_root->ui<Widget>("Panel_God2").visible = false;
-	_root->ui<Widget>("Button_Chat").visible = true;
+void LayerCardShow::tellStory() {
+	const DB_God_Item* card = god();
+	if (!card) return;
+	const int type = card->getId() / 10000;
+	if (auto* talk = openScreen<LayerHelpPlot>()) talk->onShow(type * 1000, type);
 }
 
-void LayerCardShow::tellStory() {
-	const DB_God_Item* god = card();
-	if (!god) return;
-	const int type = god->getId() / 10000;
-	if (auto* talk = openScreen<LayerHelpPlot>()) talk->onShow(type * 1000, type);
+// ---- bosses
+
+void LayerCardShow::showBoss(const InfoPVPBoss& card) {
+	_painted = card.id;
+	const bool owned = isOwned(card);
+	showFigure(card, owned);
+	showPrice(card.id, owned);
+	showFrame(std::size(frames), card.name, card.icon, 0);
+
+	const int level = card.levelCap();
+	set("Label_LV1", level);
+	set("Label_ATK1", card.attack + level * card.attackGrowth);
+	set("Label_HP1", card.life + level * card.lifeGrowth);
+	set("Label_DEF1", card.armor + level * card.armorGrowth);
+	set("Label_CRIT1", card.crit + level * card.critGrowth);
+	set("Label_RES1", card.toughness + level * card.toughnessGrowth);
+	_root->ui<TextBox>("Panel_God>Label_Explanation").set(g->_mgrString->findById(card.describe));
+}
+
+// It floats up and down while it is on view, and the others are gone.
+void LayerCardShow::showFigure(const InfoPVPBoss& boss, bool owned) {
+	constexpr float seconds = 1, sway = 20, tooWide = 0.78f;
+	for (int i = 0; i < _pages->count(); ++i) _pages->page(i)->removeAll();
+	Widget& page = *_pages->page(_pages->current());
+	Skeleton* figure = Skeleton::create(g->_mgrAnimation->findById(boss.animation));
+	if (!figure) return;
+	const Vec2 middle = page.box().middle();
+	figure->pos = middle;
+	if (figure->size().width > page.size().width) figure->setScale(tooWide);
+	figure->tint = owned ? colour::white : dark;
+	figure->play("Super_Stand1", -1, 1);
+	figure->run(act::forever(
+	    act::seq({act::moveTo(seconds, middle - Vec2{0, sway}), act::moveTo(seconds, middle + Vec2{0, sway})})));
+	page.add(figure);
+}
+
+// What it does for its player at its best.
+void LayerCardShow::showBossSkill(const InfoPVPBoss& boss) {
+	constexpr int raises = 22011, anHour = 28021;
+	const int level = boss.levelCap();
+	const InfoPVPBossTech* tech = g->_mgrPVPBoss->getTechInfoById(boss.tech - boss.tech % 100 + level);
+	const InfoPVPBossUpgrade* upgrade = g->_mgrPVPBoss->getBossUpgrade(level);
+	auto& panel = _root->ui<Widget>("Panel_Boss2");
+	panel.visible = true;
+	panel.ui<TextBox>("Label_Skill").set(g->_mgrString->findById(tech ? tech->name : raises));
+	panel.ui<TextBox>("Label_SkillVulue").set(tech ? g->_mgrString->findById(tech->describe) : "-");
+	panel.ui<TextBox>("Label_FunctionVulue")
+	    .set(format(g->_mgrString->findById(anHour), {static_cast<int>(upgrade ? upgrade->production * 3600.0 : 0)}));
 }
 
 // ---- rewards

@@ -1,15 +1,17 @@
-// Leafs through the gods, a card for each at his best: what he can do, his story, and his price or the way to him.
+// Leafs through the gods, or the bosses, a card for each at his best: what he can do, his story, and his price or the way to
+// him.
 #pragma once
 
 #include "app/frame/LayerBase.h"
 #include "net/messages/DrawRecords.h"
 
 struct DB_God_Item;
-struct InfoShop;
+struct InfoPVPBoss;
 
 class LayerCardShow : public ScreenOf<LayerCardShow, TypeLayerCardShow> {
 public:
 	void showGod(int godId);                      // begins with him at any star and grade, or with the first
+	void showBoss(int bossId);                    // likewise, at any grade
 	void RefenceCardShow() { showCard(); }        // the player has bought one
 	void onRespOpenBox(const MSG_RESP_OPENBOX&);  // a draw has brought something
 	void showReward();                            // in a chest that waits for a touch
@@ -17,19 +19,32 @@ public:
 	void onEnter() override;
 
 private:
-	const DB_God_Item* card() const;  // on view; null before there is any
+	enum Kind { gods, bosses };
+
+	void show(Kind);
+	void addPage(int id);
 	void showCard();
-	void showPicture(const DB_God_Item&, bool owned);
-	void showPrice(const InfoShop*, bool owned);
-	void showValues(const DB_God_Item&);
-	void showFrame(const DB_God_Item&);
+	void showPrice(int id, bool owned);
+	void showFrame(int rarity, int name, int jobIcon, int levelIcon);
+	void set(const char* label, double value);  // among the values
 	void buy();
-	void showGodSkill();
-	void hideGodSkill();
+	void showSkills();
+	void hideSkills();
+
+	const DB_God_Item* god() const;  // on view; null when it isn't one
+	void showGod(const DB_God_Item&);
+	void showPicture(const DB_God_Item&, bool owned);
+	void showGodSkill(const DB_God_Item&);
 	void tellStory();
 
+	const InfoPVPBoss* boss() const;  // likewise
+	void showBoss(const InfoPVPBoss&);
+	void showFigure(const InfoPVPBoss&, bool owned);
+	void showBossSkill(const InfoPVPBoss&);
+
 	Layout* _root = nullptr;
-	Pages* _pages = nullptr;  // each with its god's row as its tag
-	int _painted = 0;         // the god whose values and price are seen
+	Pages* _pages = nullptr;  // each with its god's or boss's row as its tag
+	Kind _kind = gods;
+	int _painted = 0;         // whose values and price are seen
 	Node* _reward = nullptr;  // the chest and what is in it, while they are shown
 };

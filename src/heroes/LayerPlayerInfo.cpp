@@ -1,6 +1,7 @@
 #include "heroes/LayerPlayerInfo.h"
 
 #include <algorithm>
+#include <cstring>
 #include <iterator>
 #include <tuple>
 
@@ -18,7 +19,12 @@
 #include "hub/MgrUnlimit.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
+#include "pvp/LayerPVPBossDetail.h"
 #include "pvp/MgrPVPBoss.h"
+#include "social/LayerChat.h"
+#include "social/LayerFriendPlaneAvatar.h"
+#include "social/LayerVoice.h"
+#include "social/MgrFriends.h"
 
 namespace {
 
@@ -107,6 +113,8 @@ void LayerPlayerInfo::bindButtons() {
 	_root->ui<Layout>("Panel_Vip>Panel_ImageUp").onClick([] { openScreen(TypeLayerVip); });
 	_root->ui<Layout>("Panel_Button_Left").onClick([this] { turn(-1); });
 	_root->ui<Layout>("Panel_Button_Right").onClick([this] { turn(1); });
+	_root->ui<Button>("Button_Play").onClick([this] { playVoice(); });
+	_root->ui<Button>("Button_Chat").onClick([this] { talkInPrivate(); });
 	_root->ui<Button>("Button_Explore").onClick([] {
 		g->_mgrLayer->closeAllLayerForAssemblyMessage();
 		if (auto* hub = findScreen<LayerGuiMain>()) hub->doShowTollgate();
@@ -115,6 +123,28 @@ void LayerPlayerInfo::bindButtons() {
 		g->_mgrLayer->closeAllLayerForAssemblyMessage();
 		g->_mgrUnlimit->postWeekRank();
 	});
+}
+
+// The player hears or records his own greeting, and only hears another's.
+void LayerPlayerInfo::playVoice() {
+	const DataPlayerInfo& player = g->_mgrPlayerInfo->getPlayerInfo();
+	if (!player.isOwn() && !player.hasVoice) return;
+	auto* voice = openScreen<LayerVoice>();
+	if (!voice) return;
+	if (!player.isOwn()) {
+		voice->playVoiceAnimation(true);
+		g->_dataPlayer->playGreeting(player.userId);
+	} else if (player.hasVoice) {
+		voice->showMySelfInfo(player.userId);
+	} else {
+		voice->showInfo(player.userId);
+	}
+}
+
+void LayerPlayerInfo::talkInPrivate() {
+	const DataPlayerInfo& player = g->_mgrPlayerInfo->getPlayerInfo();
+	closeAfter(_root, "PlayerMessage_Hide");
+	if (auto* chat = openScreen<LayerChat>()) chat->startPrivate(player.userId, player.name);
 }
 
 void LayerPlayerInfo::turn(int step) {
@@ -133,11 +163,15 @@ void LayerPlayerInfo::fillBaseInfo() {
 	const bool own = player.isOwn();
 	for (const char* button : {"Button_Replace", "Button_Expedition", "Button_Explore"})
 		_root->ui<Button>(button).visible = own;
-	for (const char* voice : {"Button_Play", "Button_Voice"}) _root->ui<Button>(voice).visible = false;
+	_root->ui<Button>("Button_Chat").visible = !own;
+	_root->ui<Button>("Button_Voice").visible = !own && player.hasVoice;
+	auto& play = _root->ui<Button>("Button_Play");
+	play.enabled = own || player.hasVoice;
+	play.look(play.enabled ? Button::normal : Button::dimmed);
 
 	auto& vip = _root->ui<Layout>("Panel_Vip");
-	vip.visible = hubScreens.contains(TypeLayerVip) && (own || player.vip >= 1);
-	vip.ui<Layout>("Panel_ImageUp").touchEnabled = own;
+	vip.visible = own || player.vip >= 1;
+	vip.ui<Layout>("Panel_ImageUp").touchEnabled = own && hubScreens.contains(TypeLayerVip);
 	vip.ui<TextBox>("Label_Vip").set(std::to_string(player.vip));
 
 	showHead(player.head);
@@ -200,6 +234,12 @@ void LayerPlayerInfo::fillSingleSuite(const std::vector<Props>& parts, int force
 	page->touchEnabled = false;
 	for (const Props& part : parts) fillEquip(*page, part);
 	fillGod(*page, god);
+	auto& place = page->ui<Layout>("Panel_Fighters");
+	if (auto* plane = MgrFriends::getFriendPlaneAvatar(parts)) {
+		plane->pos = place.box().middle() + Vec2{0, 12};
+		plane->setScale(0.8f);
+		place.add(plane);
+	}
 	page->ui<TextBox>("Image_Show>Label_CopyScheduleValue_0").set(std::to_string(force));
 	_pages->insert(page);
 }
@@ -245,20 +285,30 @@ void LayerPlayerInfo::fillGod(Widget& page, const MSG_REP_LOOKUSERINFO_GOD* god)
 		corner.ui<Image>("Image_Properties").load(format("UI/UI_Backpack_Properties%d.png", {grade - 1}));
 	}
 	box.add(icon);
+	slot.ui<Layout>("Panel_IconClick_5").onClick([god = *god] { LayerPVPBossDetail::showOther(god); });
 	const int percent = god->percent < 1 ? 100 : god->percent;
 	showValues(slot, godSlot, 0, format("%d%%", {percent}), static_cast<int>(god->level), row->lev_limit);
 }
 
 void LayerPlayerInfo::fillBoss(Widget& slot, const MSG_REP_LOOKUSERINFO_BOSS* boss) {
-	constexpr int lastLevels[] = {10, 20, 25, 30, 30};  // by quality, from 1
 	auto& box = slot.ui<Layout>("Panel_Icon");
 	box.removeAll();
+	slot.onClick({});
 	slot.ui<TextBox>("Label_Lv").visible = slot.ui<TextBox>("Label_LvValue").visible = boss != nullptr;
 	const InfoPVPBoss* row = boss ? g->_mgrPVPBoss->getPVPBossInfoById(static_cast<int>(boss->id)) : nullptr;
 	const int quality = boss ? static_cast<int>(boss->id % 10) : 0;
-	if (!row || quality < 1 || quality > static_cast<int>(std::size(lastLevels))) return;
-	Layout* icon = itemFrame(_root->ui<Widget>("Panel_Templates"), quality - 1, row->icon);
+	Layout* icon = row ? itemFrame(_root->ui<Widget>("Panel_Templates"), quality - 1, row->icon) : nullptr;
+	if (!icon) return;
 	icon->ui<Layout>("Panel_ImageUp").visible = false;
 	box.add(icon);
-	slot.ui<TextBox>("Label_LvValue").set(format("%d/%d", {static_cast<int>(boss->level), lastLevels[quality - 1]}));
+	slot.ui<TextBox>("Label_LvValue").set(format("%d/%d", {static_cast<int>(boss->level), row->levelCap()}));
+	slot.onClick([boss = *boss] { tellAbout(boss); });
+}
+
+void LayerPlayerInfo::tellAbout(const MSG_REP_LOOKUSERINFO_BOSS& told) {
+	Boss boss;
+	boss.id = static_cast<std::int32_t>(told.id);
+	boss.level = static_cast<std::int32_t>(told.level);
+	std::memcpy(boss.skills, told.skills, sizeof boss.skills);
+	if (g->_mgrPVPBoss->getPVPBossInfoById(boss.id)) LayerPVPBossDetail::showOther(g->_mgrPVPBoss->describe(boss));
 }

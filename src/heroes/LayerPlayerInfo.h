@@ -22,6 +22,8 @@ public:
 private:
 	void bindButtons();
 	void turn(int step);
+	void playVoice();
+	void talkInPrivate();
 
 	void fillBaseInfo();
 	void showHead(int head);
@@ -32,6 +34,7 @@ private:
 	void fillGod(Widget& page, const MSG_REP_LOOKUSERINFO_GOD*);
 	void fillBoss(Widget& slot, const MSG_REP_LOOKUSERINFO_BOSS*);
 	static void onPopPropInfo(const Props&);
+	static void tellAbout(const MSG_REP_LOOKUSERINFO_BOSS&);
 
 	Layout* _root = nullptr;
 	Pages* _pages = nullptr;

@@ -281,7 +281,10 @@ bool LayerGuiMain::isInFront() const {
 		const LayerBase* screen = findScreen(id);
 		return screen && screen->visible;
 	};
-	return visible && !showsStageMap() && !shown(TypeLayerLoadRes) && !shown(TypeLayerBusy) &&
+	// Until the hub has asked for the result, only the battle knows that there is one.
+	const int battle = g->_mgrBattle->getState();
+	const bool resultFollows = _resultFollows || battle == BattleQuit || battle == BattlePlaneDown;
+	return visible && !resultFollows && !showsStageMap() && !shown(TypeLayerLoadRes) && !shown(TypeLayerBusy) &&
 	       std::ranges::all_of(g->_mgrActiveView->activeViews(),
 	                           [&](int id) { return std::ranges::count(overlays, id) > 0; });
 }
@@ -319,8 +322,11 @@ void LayerGuiMain::askForBosses() {
 // The settlement comes from the server, before the hub stands or after.
 void LayerGuiMain::comeFromFight() {
 	MgrBattle& battle = *g->_mgrBattle;
+	if (g->_mgrTollgate->getTypeCurTollgate() == StagesPVP) {
+		g->_mgrTollgate->setTypeCurTollgate(StagesNormal);
+		g->_mgrBattlePVP->showResult();
+	}
 	if (battle.getState() != BattleQuit && battle.getState() != BattlePlaneDown) return CallNewGuideStep();
-	if (g->_mgrTollgate->getTypeCurTollgate() == StagesPVP) return;
 	const bool endless = battle.getTypeBattle() == TollgateEndless;
 	battle.clearAll();
 	if (endless) {
@@ -329,11 +335,13 @@ void LayerGuiMain::comeFromFight() {
 		visible = !result;
 		return;
 	}
+	_resultFollows = true;
 	LayerBusy::show(!g->_mgrTollgate->getRecvCombatSettleFlag());
 	WaitingTodoObj::DoSomething(WAIT_SETTLEMENT, WaitingTodoSecond);
 }
 
 void LayerGuiMain::doRecvMsgRespStage() {
+	_resultFollows = false;
 	LayerTollgate* map = CheckLayerTollgate();
 	map->setshowPanelType(ShowResult);
 	map->doShow(true);

@@ -59,6 +59,7 @@ private:
 	void tellRankChange();
 	void showBadge(const char* path, int count);
 
+	bool _resultFollows = false;  // of the fight that the player has come from
 	Layout* _root = nullptr;
 	CityTicker _city;
 	HubNews _news;

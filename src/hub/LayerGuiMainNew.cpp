@@ -12,7 +12,9 @@
 #include "hub/MgrTollgate.h"
 #include "hub/NewGuideManager.h"
 #include "player/DataPlayer.h"
+#include "pvp/MgrPVPBoss.h"
 #include "pvp/MgrPVPBossView.h"
+#include "social/LayerRank.h"
 
 namespace {
 
@@ -170,6 +172,7 @@ void LayerGuiMainNew::popView(int building) {
 	if (building == BuildingStar) return MgrPVPBossView::getInstance()->pushView(screen);
 	openScreen(screen);
 	if (auto* hangar = findScreen<LayerCabin>(); hangar && screen == LayerCabin::ID) hangar->initEnter(1);
+	if (auto* ranking = findScreen<LayerRank>()) ranking->requestPage(0);
 	if (auto* gods = findScreen<LayerCardShow>()) {
 		const FighterPlaneObject* plane = g->_dataPlayer->getFighterPlaneForceManager().getCurPlane();
 		if (plane) gods->showGod(plane->god().id);
@@ -221,15 +224,21 @@ void LayerGuiMainNew::askForHelp(int building) {
 }
 
 void LayerGuiMainNew::offerRepair(int building) const {
-	if (building != BuildingHall && building != BuildingArmory) return;  // the star's boss fleet doesn't exist yet
-	const State state = stateOf(building);
+	State state = stateOf(building);
+	const auto guard = static_cast<int>(g->_mgrBuilds->getbuildMsgInfo().starBoss);
+	if (building == BuildingStar) {
+		const DataPVPBoss* boss = g->_mgrPVPBoss->getPVPBossData(guard, true);
+		if (!boss) return;
+		state.repairCost = g->_mgrPVPBoss->getRepairCost(*boss);
+	}
 	const std::string& text = g->_mgrString->findById(repairCosts);
 	LayerTip::OpenConfirmDialog(format(text, {state.repairLeft, state.repairCost}),
-	                            [building, state] {
+	                            [building, state, guard] {
 		                            if (g->_dataPlayer->getDataResource().energy < state.repairCost)
 			                            return LayerTip::OpenDialog(noEnergy);
-		                            building == BuildingHall ? g->_mgrBuilds->ReqRepairInnerCity()
-		                                                     : g->_mgrBuilds->ReqRepairDepot();
+		                            if (building == BuildingHall) g->_mgrBuilds->ReqRepairInnerCity();
+		                            if (building == BuildingArmory) g->_mgrBuilds->ReqRepairDepot();
+		                            if (building == BuildingStar) g->_mgrBuilds->ReqRepairBase(guard);
 	                            },
 	                            {});
 }

@@ -7,6 +7,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/scenes/screens.h"
 #include "app/widgets/putIcon.h"
+#include "app/widgets/slideRows.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "events/LayerShop.h"
@@ -79,19 +80,6 @@ void LayerUnlimit::reqStep(int step) {
 	}
 }
 
-// Rows come in from the right, one after the other.
-void LayerUnlimit::slideIn() {
-	constexpr float aside = 1000;
-	List* rows = page();
-	if (!rows) return;
-	rows->refresh();
-	for (int i = 0; i < rows->count(); ++i) {
-		Widget* row = rows->item(i);
-		row->pos.x += aside;
-		row->run(act::moveBy(0.1f + 0.05f * static_cast<float>(i), {-aside, 0}));
-	}
-}
-
 // ---- helpers
 
 void LayerUnlimit::askForPage(int page) {
@@ -131,7 +119,7 @@ void LayerUnlimit::initFriend() {
 		fillHelper(*cell, helper);
 		rows->insert(cell);
 	}
-	slideIn();
+	slideIn(*rows);
 }
 
 void LayerUnlimit::fillHelper(Layout& cell, const EndlessHelper& helper) {
@@ -177,7 +165,7 @@ void LayerUnlimit::initShop() {
 	auto* rows = _root->ui<List>("PageView_Backpack_1>ListView_Backpack").clone<List>();
 	_pages->insert(rows);
 	updateUIShop();
-	slideIn();
+	slideIn(*rows);
 }
 
 void LayerUnlimit::updateUIShop() {

@@ -33,7 +33,6 @@ private:
 	void fillGoods(Layout& cell, const InfoShop&);
 	void buy(const InfoShop&);
 	void showRandomDis();
-	void slideIn();
 	List* page() const;  // the one that is seen; null before any has come
 
 	Layout* _root = nullptr;

@@ -17,7 +17,9 @@
 #include "net/messages/ChatRecords.h"
 #include "net/messages/PaidAction.h"
 #include "player/DataPlayer.h"
+#include "pvp/LayerPirate.h"
 #include "pvp/MgrBattlePVP.h"
+#include "pvp/MgrPVPBoss.h"
 
 namespace {
 
@@ -84,6 +86,8 @@ void MgrBuilds::ReqRepairDepotByFriend() { askForRepair(102, 28253); }
 void MgrBuilds::ReqRepairBaseByFriend() { askForRepair(103, 28250); }
 void MgrBuilds::ReqPirateHelp(const std::string& text) { askForHelp(105, text, pirateHelpAskedFor); }
 
+void MgrBuilds::ReqEngineerHelp(int number) { askForHelp(104, std::to_string(number), repairAskedFor); }
+
 void MgrBuilds::askForRepair(int kind, int building) {
 	const MgrString& texts = *g->_mgrString;
 	askForHelp(kind, format(texts.findById(repairWanted), {texts.findById(building)}), repairAskedFor);
@@ -100,7 +104,10 @@ void MgrBuilds::askForHelp(int kind, const std::string& text, int tip) {
 }
 
 void MgrBuilds::ReqBaseEnergy() { g->_mgrNetMsg->sendMsg(GatherEnergy()); }
-void MgrBuilds::ReqBaseBossUpLevel(int bossId) { g->_mgrNetMsg->sendMsg(RaiseBoss(bossId)); }
+void MgrBuilds::ReqBaseBossUpLevel(int bossId) {
+	g->_mgrPVPBoss->raising = bossId;
+	g->_mgrNetMsg->sendMsg(RaiseBoss(bossId));
+}
 
 // ---- the buildings
 
@@ -130,6 +137,7 @@ void MgrBuilds::RespPirate(const MSG_RESP_PIRATE& raid) {
 	           static_cast<int>(raid.state), {helpers.begin(), helpers.end()}};
 	if (raid.state == PiratesGone) clearPirateInfo();
 	if (auto* city = findScreen<LayerGuiMainNew>()) city->doRespPirate();
+	if (auto* screen = findScreen<LayerPirate>()) screen->initUI();
 }
 
 const RobotDataInfo* MgrBuilds::getRobotInfoById(int id) const { return findRow(_robots, id); }

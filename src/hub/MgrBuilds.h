@@ -73,6 +73,7 @@ public:
 
 	void ReqBaseEnergy();  // what the planet base has gathered
 	void ReqBaseBossUpLevel(int bossId);
+	void ReqEngineerHelp(int number);  // players of the world chat are asked to speed him up
 
 	// ---- the buildings that stand on the city's screen now
 	void addBuilds(InnerBuilding*);

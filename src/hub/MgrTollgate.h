@@ -87,6 +87,8 @@ public:
 	const std::vector<int>& getEndlessSectionIds() const { return _endlessSectionIds; }  // the random ones
 	void resetEndlessTollgateData();                                                     // another run begins
 
+	bool readScript(DataTollgate&);  // false: it has none, and can't be fought
+
 	// Raids: one stage for each boss of the other player.
 	int setPVPDataTollgateCur(const std::vector<DataTollgate*>&);
 	DataTollgate* setPVPTollgateCur();
@@ -130,7 +132,6 @@ private:
 	void readEndlessPool();
 	void readAssistants();
 	void processTmpSaveTollgate();
-	bool readScript(DataTollgate&);
 	void fill(std::deque<DataTollgate*>& queue, const std::vector<DataTollgate*>& stages, const char* name);
 
 	std::array<Tollgates, 5> _lists;                // by mode

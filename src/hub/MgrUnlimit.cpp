@@ -21,6 +21,7 @@
 #include "net/NetMsg.h"
 #include "net/messages/FightPurchases.h"
 #include "player/DataPlayer.h"
+#include "social/LayerRank.h"
 
 namespace {
 
@@ -91,6 +92,7 @@ void MgrUnlimit::rankCame(const MSG_RESP_UNLIMIT_RANK& answer) {
 	_ranks = rowsOf(answer, answer.ranks, answer.count);
 	_page = answer.page + 1;
 	_pages = answer.pages;
+	if (auto* ranking = findScreen<LayerRank>()) ranking->showPage(answer);
 }
 
 void MgrUnlimit::weekRankCame(const MSG_RESP_WEEKRANK_INFO& answer) {

@@ -14,6 +14,8 @@
 
 namespace {
 
+constexpr int cardType = 2;
+
 // Badges 2 to 4 have a picture.
 constexpr struct Pack {
 	int id;
@@ -23,7 +25,8 @@ constexpr struct Pack {
 } onSale[] = {
     {1, "Handful of Diamonds", 60, 0, 0, 1, "0.99"},    {2, "Pouch of Diamonds", 300, 30, 0, 1, "4.99"},
     {3, "Chest of Diamonds", 980, 110, 2, 1, "14.99"},  {4, "Vault of Diamonds", 1980, 260, 3, 1, "29.99"},
-    {5, "Moon of Diamonds", 6480, 1600, 4, 1, "99.99"},
+    {5, "Moon of Diamonds", 6480, 1600, 4, 1, "99.99"}, {10766, "Week card", 0, 0, 0, 2, "0.99"},
+    {10767, "Month card", 0, 0, 0, 2, "3.99"},          {10768, "Season card", 0, 0, 0, 2, "9.99"},
 };
 
 bool tellServer(const store::Purchase& purchase, int port) {
@@ -57,6 +60,7 @@ void store::sell(eng::Table order, int serverPort) {
 	Purchase purchase;
 	purchase.diamonds = pack->diamonds;
 	purchase.bonus = pack->bonus;
+	purchase.card = pack->type == cardType ? pack->id : 0;
 	purchase.account = std::atoll(order["qorid"].c_str());
 	const bool told = tellServer(purchase, serverPort);
 	eng::log(told ? "The store has sold pack %d" : "The server can't be told of pack %d, so it isn't sold", pack->id);

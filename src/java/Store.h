@@ -22,7 +22,8 @@ struct Purchase {
 	std::uint32_t sequence = 0;
 	std::int32_t diamonds = 0, bonus = 0;
 	std::int64_t account = 0;
+	std::int64_t card = 0;  // instead of diamonds: one that brings some every day
 };
-static_assert(sizeof(Purchase) == 24);
+static_assert(sizeof(Purchase) == 32);
 
 }  // namespace store

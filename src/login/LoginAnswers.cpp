@@ -7,30 +7,28 @@
 #include "hub/NewGuideManager.h"
 #include "login/MgrLogin.h"
 #include "net/MgrMsgProcess.h"
+#include "net/messages/ChatRecords.h"
 #include "net/messages/LoginRecords.h"
 #include "net/messages/PlayerRecords.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
+#include "pvp/MgrBattlePVP.h"
 #include "pvp/MgrBossBuild.h"
 #include "pvp/MgrPVPBoss.h"
 #include "pvp/MgrPVPBossView.h"
+#include "social/MgrChat.h"
+#include "social/MgrFriends.h"
+#include "social/MgrMail.h"
+#include "social/MgrUnion.h"
 
 namespace {
 
-#pragma pack(push, 1)
-struct ChatChannel : Message<ChatChannel, 10300> {
-	explicit ChatChannel(std::uint16_t channel) : channel(channel) {}
-	std::uint16_t channel;
-};
-static_assert(sizeof(ChatChannel) == 14);
-#pragma pack(pop)
-
-constexpr std::uint16_t worldChat = 11, noWorldChat = 12;
 constexpr std::int64_t guideStarted = 1030, guideSteps = 1020;
 
 void loginServerAnswered(const MSG_RESP_LOGIN_LS& answer) {
 	g->_mgrLogin->resp_MSG_LOGIN_SERVER(answer);
-	g->_mgrNetMsg->sendMsg(ChatChannel(settings::getBool("ChatPrint", true) ? worldChat : noWorldChat));
+	using Chat = MSG_REQ_CHAT;
+	g->_mgrNetMsg->sendMsg(Chat(settings::getBool("ChatPrint", true) ? Chat::worldOverHub : Chat::noWorldOverHub));
 }
 
 void gameServerAnswered(const MSG_RESP_LOGIN& answer) { g->_mgrLogin->resp_MSG_LOGIN(answer); }
@@ -42,10 +40,18 @@ void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 	if (player.playerId != g->_dataPlayer->playerId) {
 		g->_mgrItem->clear();
 		g->_mgrGod->clear();
+		g->_mgrPVPBoss->clear();
+		g->_mgrBattlePVP->forget();
+		g->_mgrBossBuild->clear();
 		g->_mgrTalent->forget();
 		g->_mgrTollgate->forgetPlayer();
 		g->_mgrBuilds->forget();
+		g->_mgrUnion->forget();
 		g->_newGuideManager->forget();
+		g->_mgrMail->forget();
+		g->_mgrFriends->forget();
+		g->_mgrChat->forget();
+		g->_dataPlayer->resetVoiceData();
 	}
 	g->_dataPlayer->initUserInfo(player);
 	g->_mgrLogin->resp_MSG_LOGIN_USERINFO(player);

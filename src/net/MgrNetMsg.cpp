@@ -25,7 +25,8 @@ constexpr std::uint16_t unwaited[] = {wirlon::MSG_ACTIVE, 10001, 10003, 10424, 1
 // The messages that bring the connection back.
 constexpr std::uint16_t logins[] = {10001, 10003, 10052};
 // The answers to the end of a fight, which is kept until one comes.
-constexpr std::uint16_t settlements[] = {10210, 10566};
+constexpr std::uint16_t settlements[] = {10210, 10426, 10566};
+constexpr std::uint16_t raidReport = 10424;  // two in a second say different things
 
 }  // namespace
 
@@ -71,7 +72,8 @@ bool MgrNetMsg::sendMsg(const MsgHead& message) {
 
 bool MgrNetMsg::repeatsTooFast(const MsgHead& message) {
 	const std::int64_t now = wallSeconds();
-	const bool repeats = message.usMsgType == _lastType && !isOneOf(logins, message.usMsgType);
+	const bool repeats =
+	    message.usMsgType == _lastType && message.usMsgType != raidReport && !isOneOf(logins, message.usMsgType);
 	if (repeats && now - _lastSent < 1) return true;
 	_lastSent = now;
 	_lastType = message.usMsgType;

@@ -15,7 +15,6 @@
 #include "hub/MgrBuilds.h"
 #include "hub/NewGuideManager.h"
 #include "net/MsgReader.h"
-#include "social/VoiceChat.h"
 
 namespace {
 
@@ -36,6 +35,7 @@ DataPlayer& DataPlayer::operator=(DataPlayer&&) = default;
 bool DataPlayer::init() {
 	logAt("Enter", "init", __LINE__);
 	hearServer();
+	hearVoices();
 	readMuted();
 	logAt("Leave", "init", __LINE__);
 	return true;
@@ -164,11 +164,6 @@ void DataPlayer::addScore(int points, bool reset) {
 		score = static_cast<int>(std::min<long long>(score + gained, std::numeric_limits<int>::max()));
 	}
 	if (LayerGuiFight* screen = hud()) screen->setScore(score);
-}
-
-void DataPlayer::resetVoiceData() {
-	voices.clear();
-	T_USER_VOICECHAT::nCurIndex = 0;
 }
 
 // ---- sound

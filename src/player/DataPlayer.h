@@ -14,9 +14,9 @@
 #include "player/FighterPlaneForceManager.h"
 #include "player/PlayerCounters.h"
 #include "player/Tech_Effect.h"
+#include "social/VoiceChat.h"
 
 class DataPlane;
-struct T_USER_VOICECHAT_LIST;
 
 struct GameNotice {
 	std::string url;  // of the notice page; empty for none
@@ -34,7 +34,7 @@ enum NotifyNumber : int {
 // Where the player is. It changes with the new scene's making, a frame before that scene runs.
 enum SceneKind : int { BeforeHub = 0, InHub = 1, InFight = 2 };
 
-class DataPlayer : public PlayerCounters {
+class DataPlayer : public PlayerCounters, public VoiceChat {
 public:
 	DataPlayer();
 	~DataPlayer();
@@ -80,7 +80,6 @@ public:
 	void setHp(DataPlane*, int hp, int max);
 	void setEnergy(int /*energy*/, int /*most*/) {}  // the HUD hears of it from the plane
 	void addScore(int points, bool reset = false);
-	void resetVoiceData();
 
 	// ---- sound; true is silent
 	bool getStateMusic() const { return _musicMuted; }
@@ -112,7 +111,6 @@ public:
 	GameNotice gameNotice;
 	std::array<int, 6> notifyNumbers{};  // what waits behind the hub's buttons, by NotifyNumber
 	std::array<int, 6> notifyHints{};
-	std::map<int, std::unique_ptr<T_USER_VOICECHAT_LIST>> voices;  // received messages
 
 private:
 	void hearServer();  // PlayerAnswers.cpp

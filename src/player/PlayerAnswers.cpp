@@ -10,6 +10,7 @@
 #include "hub/MgrBuilds.h"
 #include "net/MgrMsgProcess.h"
 #include "player/DataPlayer.h"
+#include "pvp/LayerPVPPlanetBase.h"
 
 namespace {
 
@@ -55,6 +56,7 @@ void newsWait(const MSG_SYS_NOTIFY& news) {
 	player.notifyNumbers[NotifyRaids] = news.raids;
 	if (news.raids > 0) g->_mgrBuilds->CheckNewGuideStep(HintNotices);
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->updateTopBannerState();
+	if (auto* planets = findScreen<LayerPVPPlanetBase>()) planets->onRefreshPVPEmail();
 }
 
 }  // namespace

@@ -1,4 +1,4 @@
-// What other rooms keep in the player's record: guild, raids, activities and voice messages.
+// What other rooms keep in the player's record: guild, raids and activities.
 #pragma once
 
 class PlayerCounters {
@@ -32,11 +32,6 @@ public:
 	int getSweepCardNum() const { return _sweepCardNum; }
 	void setSweepCardNum(int cards) { _sweepCardNum = cards; }
 
-	int getVoiceFriendID() const { return _voiceFriendId; }
-	void setVoiceFriendID(int id) { _voiceFriendId = id; }
-	int getCurVoiceMailAutoID() const { return _curVoiceMailAutoId; }  // being played
-	void setCurVoiceMailAutoID(int id) { _curVoiceMailAutoId = id; }
-
 	int getLocalDiamondValue() const { return _localDiamondValue; }  // spent, but not confirmed yet
 	void setLocalDiamondValue(int diamonds) { _localDiamondValue = diamonds; }
 
@@ -44,6 +39,5 @@ private:
 	int _unionId = 0, _unionPosition = -1, _unionLevel = 0, _unionEnergy = 0, _unionKingdom = 0;
 	int _pvpEnergy = 0, _pvpBattleAttackNum = 0, _pvpBattleToken = 0, _pvpBossQueue = 0, _pvpHealth = 0;
 	int _activityId = 0, _activityPoint = 0, _sweepCardNum = 0;
-	int _voiceFriendId = 0, _curVoiceMailAutoId = 0;
 	int _localDiamondValue = 0;
 };

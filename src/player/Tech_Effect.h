@@ -19,7 +19,11 @@ enum em_Effect_Comm : int {
 	EffectToughness = 19,
 	EffectEndlessGold = 20,
 	EffectExperience = 21,
+	EffectEngineers = 26,
 	EffectEndlessScore = 39,
+	EffectBossCost = 40,
+	EffectProduction = 41,
+	EffectEnergyStore = 42,
 	EffectSprints = 45,
 	EffectDeadSprints = 46,
 };

@@ -11,12 +11,12 @@
 #include "hub/MgrBuilds.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
-#include "net/messages/ChatRecords.h"
+#include "net/messages/PaidAction.h"
 #include "player/DataPlayer.h"
+#include "social/LayerChat.h"
+#include "social/MgrUnion.h"
 
 namespace {
-
-enum ChatType : int { ChatWorld = 1, ChatSystem = 4 };
 
 void lineCame(const MSG_CHAT_MESSAGE& line) { g->_mgrChat->addChatMsg(line); }
 
@@ -25,9 +25,9 @@ const std::string& text(int id) { return g->_mgrString->findById(id); }
 bool within(int kind, int first, int last) { return kind >= first && kind <= last; }
 
 std::string itemNotice(const std::string& player, int type) {
-	constexpr int found = 28135, firstColour = 9006;
+	constexpr int found = 28135;
 	const DB_Item_Type* item = DB_TableList::getInstance().itemTypes.FindItem(type);
-	return item ? format(text(found), {player, text(firstColour + item->star), text(item->name)}) : "";
+	return item ? format(text(found), {player, MgrChat::getItemColor(item->star), text(item->name)}) : "";
 }
 
 std::string godNotice(const std::string& player, int id) {
@@ -36,20 +36,42 @@ std::string godNotice(const std::string& player, int id) {
 	return god ? format(text(joined), {text(god->name), player, id % 1000 / 100, id % 10}) : "";
 }
 
+std::string galaxyNotice(const std::string& player, int id) {
+	constexpr int conquered = 28140;
+	const GlaxyData* galaxy = g->_mgrUnion->getDataByGlaxyId(id);
+	return galaxy ? format(text(conquered), {player, text(galaxy->name)}) : "";
+}
+
 std::string pirateNotice(const std::string& player, int id) {
 	constexpr int shotDown = 28172;
 	const RobotDataInfo* pirate = g->_mgrBuilds->getRobotInfoById(id);
 	return pirate ? format(text(shotDown), {text(pirate->name), player}) : "";
 }
 
+template <class T>
+void keep(std::deque<T>& newest, const T& one) {
+	newest.push_back(one);
+	if (newest.size() > MgrChat::mostLines) newest.pop_front();
+}
+
 }  // namespace
 
 bool MgrChat::init() {
-	notices.clear();
-	worldLines.clear();
+	forget();
 	setkeyOpenPrint(settings::getBool("ChatPrint", true));
 	g->_mgrMsgProcess->handle(lineCame);
 	return true;
+}
+
+void MgrChat::forget() {
+	notices.clear();
+	worldLines.clear();
+	_lines = {{ChatWorld, {}}, {ChatUnion, {}}, {ChatPrivate, {}}, {ChatSystem, {}}};
+}
+
+const MgrChat::Lines* MgrChat::getChatMsgByType(int channel) const {
+	const auto found = _lines.find(channel);
+	return found == _lines.end() ? nullptr : &found->second;
 }
 
 void MgrChat::addChatMsg(const MSG_CHAT_MESSAGE& line) {
@@ -57,15 +79,21 @@ void MgrChat::addChatMsg(const MSG_CHAT_MESSAGE& line) {
 	if (ownCallForHelp || within(line.kind, 201, 205)) return;
 	if (within(line.kind, 301, 305) || within(line.kind, 501, 505)) return showPopUp(line);
 
+	if (const auto channel = _lines.find(line.channel); channel != _lines.end()) keep(channel->second, line);
+	if (auto* chat = findScreen<LayerChat>()) return chat->addChat(line.channel);
+	tellHub(line);
+}
+
+void MgrChat::tellHub(const MSG_CHAT_MESSAGE& line) {
 	auto* hub = findScreen<LayerGuiMain>();
 	if (line.channel == ChatWorld) {
-		worldLines.push_back(fieldText(line.text));
+		keep(worldLines, fieldText(line.text));
 		if (hub) hub->printChatMsg();
 	}
 	if (line.channel == ChatSystem) {
 		const std::string notice = getModelStr(line);
 		if (notice.empty()) return;
-		notices.push_back(notice);
+		keep(notices, notice);
 		if (hub) hub->showChatNotices();
 	}
 }
@@ -75,6 +103,53 @@ void MgrChat::showPopUp(const MSG_CHAT_MESSAGE& line) const {
 	if (line.kind > 500) return LayerTip::OpenDialog(serverNews);
 	if (g->_dataPlayer->getSceneKind() == InFight) return;
 	LayerTip::OpenDialog(format(text(friendHelped), {fieldText(line.senderName)}));
+	// What was repaired shines.
+	constexpr int firstHelp = 301,
+	              repairs[] = {PaidAction::repairHall, PaidAction::repairArmory, PaidAction::repairStar};
+	if (const std::size_t help = line.kind - firstHelp; help < std::size(repairs))
+		g->_mgrBuilds->RespRepair(repairs[help]);
+}
+
+// ---- requests. Another channel may follow at once.
+
+void MgrChat::ReqChatChannel(ChatType channel) {
+	notices.clear();
+	worldLines.clear();
+	_lines[channel].clear();
+	g->_mgrNetMsg->sendAgain(MSG_REQ_CHAT(channel));
+}
+
+void MgrChat::tell(MSG_REQ_CHAT::Other what) { g->_mgrNetMsg->sendAgain(MSG_REQ_CHAT(what)); }
+
+bool MgrChat::sendChatMessage(int channel, int targetId, const std::string& targetName, const std::string& text) {
+	MSG_CHAT_MESSAGE line;
+	line.sender = g->_dataPlayer->playerId;
+	line.target = static_cast<std::uint32_t>(targetId);
+	line.time = static_cast<std::uint32_t>(wallSeconds());
+	line.channel = static_cast<std::uint16_t>(channel);
+	fillText(line.senderName, g->_dataPlayer->getPlayerName());
+	fillText(line.targetName, targetName);
+	fillText(line.text, text);
+	return g->_mgrNetMsg->sendMsg(line);
+}
+
+void MgrChat::ReqChatHelpByFriend(int kind, const std::string& text, int targetId, int senderId) {
+	constexpr int helped = 28266;
+	MSG_CHAT_MESSAGE line;
+	line.sender = static_cast<std::uint32_t>(senderId);
+	line.target = static_cast<std::uint32_t>(targetId);
+	line.channel = ChatPrivate;
+	line.kind = static_cast<std::uint16_t>(kind);
+	fillText(line.text, text);
+	g->_mgrNetMsg->sendMsg(line);
+	LayerTip::OpenDialog(helped);
+}
+
+// ---- texts
+
+std::string MgrChat::getItemColor(int star) {
+	constexpr int firstColour = 9006;
+	return text(firstColour + star);
 }
 
 std::string MgrChat::getModelStr(const MSG_CHAT_MESSAGE& line) {
@@ -89,7 +164,7 @@ std::string MgrChat::getModelStr(const MSG_CHAT_MESSAGE& line) {
 		case 3: return format(text(28137), {parts[0]});
 		case 4: return format(text(28138), {parts[0], number});
 		case 5: return format(text(28139), {parts[0], parts[1], parts[2]});
-		case 6: return "";  // a galaxy, of which nothing is known yet
+		case 6: return galaxyNotice(parts[0], number);
 		case 7: return format(text(28141), {parts[0]});
 		case 11: return pirateNotice(parts[0], number);
 		default: return words;

@@ -54,6 +54,19 @@ TEST(Queue, holdsTheNewestResultUnderTheFirstNumber) {
 	EXPECT_EQ(port.getMsgAmount(), 0);
 }
 
+// Only all of its messages together tell how a raid went.
+TEST(Queue, holdsAWholeRaid) {
+	RouterPort port(2);
+	std::string later = message(10424, 62);
+	later[24] = 1;
+	for (const std::string& bytes :
+	     {message(10209, 80), message(10424, 62), later, message(10424, 62), message(10425, 52)})
+		port.insertMsgToPrepareQueue(copyMsg(headOf(bytes)));
+	std::string held;
+	while (const MsgPtr message = port.takePrepareMsg()) held += std::to_string(message->usMsgType) + " ";
+	EXPECT_EQ(held, "10424 10424 10425 ");
+}
+
 TEST(Queue, isFoundByItsNumber) {
 	MsgRouter router;
 	IRouterPort* port = router.acquirePort(2);

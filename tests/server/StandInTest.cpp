@@ -71,7 +71,8 @@ struct StandInTest : testing::Test {
 TEST_F(StandInTest, hearsOnlyWhoHasLoggedIn) {
 	Caller caller(server, gamePort);
 	EXPECT_EQ(caller.ask(Reply(10020, 12).bytes() + Reply(10036, 44).text(12, 32, "Mallory").bytes()), Ids{});
-	EXPECT_EQ(caller.ask(login()), (Ids{10004, 10005, 10309, 10751, 10101, 10101, 10101, 10101, 10101, 10765, 10766}));
+	EXPECT_EQ(caller.ask(login()),
+	          (Ids{10004, 10005, 10309, 10751, 10020, 10101, 10101, 10101, 10101, 10101, 10765, 10766, 10302}));
 	EXPECT_EQ(server.player.name, "Nova");
 	EXPECT_EQ(caller.ask(Reply(10020, 12).bytes()), Ids{10020});
 }
@@ -146,7 +147,7 @@ TEST_F(Campaign, paysAVictoryOnceAndTheFirstOneTwice) {
 	EXPECT_EQ(player.action, action - 2);
 
 	const MSG_REQ_QUIT_STAGE won = end(MSG_REQ_QUIT_STAGE::won, 1);
-	EXPECT_EQ(caller.ask(won), (Ids{10309, 10051, 10020, 10575, 10575, 10766, 10210}));
+	EXPECT_EQ(caller.ask(won), (Ids{10309, 10051, 10020, 10575, 10575, 10766, 10302, 10210}));
 	EXPECT_EQ(caller.ask(won), Ids{10210}) << "as after a return";
 	const auto answer = MsgReader(caller.head()).at<MSG_RESP_QUIT_STAGE>(0);
 	EXPECT_EQ((Ids{answer.stars, answer.gold, answer.dropCount}), (Ids{2, 800, 4}));

@@ -62,9 +62,10 @@ Node* findWidget(const std::string& name) {
 	for (std::size_t begin = 0; begin <= path.size();) {
 		const auto end = std::min(path.find('>', begin), path.size());
 		std::string part = path.substr(begin, end - begin);
-		const int index = takeIndex(part);
+		std::vector<int> indexes;  // the last one first
+		for (int index = takeIndex(part); index >= 0; index = takeIndex(part)) indexes.push_back(index);
 		at = step(*at, part);
-		if (at && index >= 0) at = row(at, index);
+		for (; at && !indexes.empty(); indexes.pop_back()) at = row(at, indexes.back());
 		if (!at) throw std::runtime_error("there is no \"" + path.substr(0, end) + "\"");
 		begin = end + 1;
 	}

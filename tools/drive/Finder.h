@@ -1,4 +1,5 @@
-// Finds what a script names: 18/Panel_Bottom>Button_Task, 44/ListView_1[2]>Button_Ok, or a name alone where one fits.
+// Finds what a script names: 18/Panel_Bottom>Button_Task, 44/ListView_1[2]>Button_Ok, 50/Pages[0][2] (the third row
+// of a page), or a name alone where one fits.
 #pragma once
 
 #include <string>

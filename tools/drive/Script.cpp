@@ -110,7 +110,8 @@ void Script::obey(const Words& words) {
 	    {"tap", &Script::tap},       {"drag", &Script::drag},      {"key", &Script::key},
 	    {"type", &Script::key},      {"background", &Script::key}, {"foreground", &Script::key},
 	    {"fumble", &Script::fumble}, {"do", &Script::call},        {"server", &Script::server},
-	    {"open", &Script::open},     {"fly", &Script::fly},        {"measure", &Script::measure}};
+	    {"open", &Script::open},     {"fly", &Script::fly},        {"measure", &Script::measure},
+	    {"press", &Script::press},   {"lift", &Script::press}};
 	static const std::map<std::string, void (Script::*)(const Words&)> watching = {
 	    {"until", &Script::until}, {"wait", &Script::wait}, {"film", &Script::film}, {"expect", &Script::expect}};
 
@@ -230,8 +231,17 @@ Probe& Script::hands() {
 	return _game.probe;
 }
 
-void Script::tap(const Words& words) {
-	if (const auto at = point(words.at(1))) return hands().tap(*at);
+void Script::tap(const Words& words) { hands().tap(whereToTouch(words)); }
+
+void Script::press(const Words& words) {
+	const bool down = words[0] == "press";
+	if (down) _finger = whereToTouch(words);
+	hands().touch(down ? TouchEventType::began : TouchEventType::ended, _finger);
+	if (!down) _game.step();
+}
+
+Vec2 Script::whereToTouch(const Words& words) {
+	if (const auto at = point(words.at(1))) return *at;
 
 	std::string inTheWay = "it never rests";
 	Vec2 before{NAN, NAN};
@@ -240,7 +250,7 @@ void Script::tap(const Words& words) {
 		const Vec2 at = middleOf(*widget);
 		if (at == before) {
 			const Node* touched = Stage::get()->touches().target(at);
-			if (touched && reaches(touched, widget)) return hands().tap(at);
+			if (touched && reaches(touched, widget)) return at;
 			inTheWay = "the touch reaches " + describe(touched);
 		}
 		before = at;

@@ -6,9 +6,13 @@
 //	set player new                      instead of Nova, who has everything; only before the start
 //	set item 12 501002 level 20 group 1 the player's item of this id and type; also: count, exp, lock
 //	set god 30101 level 10 group 1      a god of the player's, and the plane group that he flies with
+//	set boss 1001 level 9 chips 5       a boss of the player's, and how many chips of its type he has
 //	set stage 1001 stars 3              which the player has won
 //	set task 1001 3                     how far the player has come with it, by its id
 //	set city 12                         the level of the player's city
+//	set friends 25                      so many friends
+//	set armoury 2                       what damage has left of its 5 levels
+//	set union 1 position 0              the player's union, which he leads; also: level, energy, experience; set union 0
 //	set const 1190 300                  content, for the next start; also: set version 1.2.3
 //	set row item_type 501001 lev_limit 5
 //	                                    any content: a table, the value of its first column, another column, its value
@@ -25,6 +29,7 @@
 //	wait 1.5                            seconds of game time
 //	tap 18/Panel_Bottom>Button_Task     a widget by screen and path; a name alone where only one fits; or 320,500
 //	tap 44/ListView_1[2]>Button_Ok      in the third row; quotes around a name that has blanks
+//	press 95/Button_Talk                the same, but the finger stays down until "lift"
 //	drag 320,300 320,800 over 0.5
 //	fumble 60 7                         taps, swipes and types anywhere, opens any screen and presses back for so many
 //	                                    seconds; another number, other taps
@@ -51,7 +56,12 @@
 //	                                    refuse 10571 1011, finish 1 50002 (tasks)
 //	server push 10105 size 17 u8@16 2   a message of these fields; also by its bytes: server send HEXBYTES
 //	server tomorrow                     the next day begins
+//	server say Mara hi                  in the world's channel; also: whisper Mara hi, to the player alone, and call Bex
+//	                                    "Please help" 103, for help
+//	server mail gift Ivo 5              a friend sends action points; also: help Ivo 30, and reward 500 gold
 //	server room 3                       the next endless run has a room with so many others
+//	server raid Bex                     he raids the player, and wins if he is stronger than the player's best boss
+//	server pirates                      they come for the player's city
 //	shot task.png
 //	film boss.png every 0.5 for 8       one picture with a strip of moments, to see how things move; with "flying" behind
 //	                                    it the pilot steers meanwhile
@@ -95,6 +105,8 @@ private:
 	void measureFight(int section, bool dodges);
 	Probe& hands();  // the player's, while the game runs
 	void tap(const Words&);
+	void press(const Words&);
+	eng::Vec2 whereToTouch(const Words&);
 	void drag(const Words&);
 	void fumble(const Words&);
 	void key(const Words&);
@@ -119,6 +131,7 @@ private:
 
 	Game _game;
 	std::string _shots;
+	eng::Vec2 _finger;  // that was pressed down last
 	struct {
 		std::size_t log = 0, java = 0, requests = 0, sounds = 0;
 	} _before;  // what had come when the last command acted

@@ -4,6 +4,7 @@
 #include <map>
 
 #include "Fields.h"
+#include "People.h"
 #include "net/MsgReader.h"
 #include "net/messages/ChatRecords.h"
 
@@ -59,6 +60,27 @@ void setGod(StandIn& server, const Words& words) {
 	server.sendValues();
 }
 
+// "1001 level 9", and "chips 5" of its type
+void setBoss(StandIn& server, const Words& words) {
+	constexpr int firstChip = 160000;
+	const int id = numberOf<int>(words.at(1));
+	const Boss* known = server.player.boss(id);
+	int level = known ? known->level : 1;
+	for (std::size_t i = 2; i < words.size(); i += 2) {
+		const int value = numberOf<int>(words.at(i + 1));
+		if (words[i] != "level" && words[i] != "chips") throw std::runtime_error("a boss has no " + words[i]);
+		(words[i] == "level" ? level : server.player.bossChips[firstChip + id / 1000]) = value;
+	}
+	MSG_RESP_REFRESHBOSSS record{};
+	record.count = 1;
+	record.changes[0] = {BossChange::modify, {}, server.player.enlist(id, level)};
+	endAfter(record, record.changes, 1);
+	server.send(server.player.effectSums());
+	server.sendValues();
+	server.send(record);
+	server.send(server.player.bossChipList());
+}
+
 void setStage(StandIn& server, const Words& words) {
 	if (words.at(2) != "stars") throw std::runtime_error("a stage has no " + words[2]);
 	server.player.stars[numberOf<int>(words.at(1))] = numberOf<int>(words.at(3));
@@ -82,13 +104,68 @@ void setCity(StandIn& server, const std::string& level) {
 	server.sendCity();
 }
 
-// A line in the world's channel.
-void say(StandIn& server, const Words& words) {
-	MSG_CHAT_MESSAGE line;
-	line.channel = 1;
-	fillText(line.senderName, words.at(1));
-	fillText(line.text, words.at(2));
-	server.send(line);
+void setArmoury(StandIn& server, const std::string& level) {
+	setPlayer(server, "armoury", level);
+	server.sendCity();
+}
+
+const Person& personOf(const std::string& name) {
+	const auto found = std::ranges::find(people, name, &Person::name);
+	if (found == people.end()) throw std::runtime_error("nobody is called " + name);
+	return *found;
+}
+
+// "Mara hi"
+void say(StandIn& server, const Words& words, ChatType channel, int kind = 0) {
+	MSG_CHAT_MESSAGE line = lineOf(personOf(words.at(1)), channel, words.at(2), kind);
+	if (channel == ChatPrivate) {
+		line.target = static_cast<std::uint32_t>(server.player.id);
+		fillText(line.targetName, server.player.name);
+	}
+	if (server.player.chat.add(line)) server.send(line);
+	if (channel == ChatPrivate) server.sendNews();
+}
+
+// "gift Ivo 5", "help Ivo 30" or "reward 500 gold"
+void write(StandIn& server, const Words& words) {
+	static const std::map<std::string, int> resources = {{"diamonds", 1}, {"gold", 2}, {"energy", 5}};
+	constexpr int cityThanks = 16020;
+	Mailbox& mails = server.player.mails;
+	const std::string& what = words.at(1);
+	if (what == "gift") {
+		mails.giveAction(personOf(words.at(2)), numberOf<int>(words.at(3)));
+	} else if (what == "help") {
+		mails.payHelp(personOf(words.at(2)), numberOf<int>(words.at(3)));
+	} else if (what == "reward" && resources.contains(words.at(3))) {
+		mails.reward(cityThanks, {resources.at(words.at(3)), 0, numberOf<int>(words.at(2)), 0});
+	} else {
+		throw std::runtime_error("there is no such mail");
+	}
+	server.sendNews();
+}
+
+// "1 position 0": the union that the player is in, and what is to be changed there. "0" puts him out.
+void setUnion(StandIn& server, const Words& words) {
+	static const std::map<std::string, int Union::*> settable = {
+	    {"level", &Union::level}, {"energy", &Union::energy}, {"experience", &Union::experience}};
+	const int id = numberOf<int>(words.at(1));
+	if (server.player.unionId != id) {
+		server.unions.leave(server.player);
+		if (id && server.unions.join(server.player, id) != 0)
+			throw std::runtime_error("he can't join union " + words[1]);
+	}
+	for (std::size_t i = 2; i < words.size(); i += 2) {
+		Union& own = server.unions.all.at(id);
+		const int value = numberOf<int>(words.at(i + 1));
+		if (words[i] == "position") {
+			own.setPosition(static_cast<std::uint32_t>(server.player.id), static_cast<Union::Position>(value));
+		} else if (const auto found = settable.find(words[i]); found != settable.end()) {
+			own.*found->second = value;
+		} else {
+			throw std::runtime_error("a union has no " + words[i]);
+		}
+	}
+	server.sendUnion();
 }
 
 }  // namespace
@@ -97,10 +174,14 @@ void setAtServer(StandIn& server, const Words& words) {
 	const std::string& what = words.at(0);
 	if (what == "player") return setPlayer(server, words.at(1), words.at(2));
 	if (what == "city") return setCity(server, words.at(1));
+	if (what == "armoury") return setArmoury(server, words.at(1));
 	if (what == "item") return setItem(server, words);
 	if (what == "god") return setGod(server, words);
+	if (what == "boss") return setBoss(server, words);
 	if (what == "stage") return setStage(server, words);
 	if (what == "task") return setTask(server, numberOf<int>(words.at(1)), numberOf<int>(words.at(2)));
+	if (what == "friends") return server.player.friends.fill(numberOf<int>(words.at(1)));
+	if (what == "union") return setUnion(server, words);
 	throw std::runtime_error("there is no " + what + " to set");
 }
 
@@ -114,9 +195,15 @@ void tellServer(StandIn& server, const Words& words) {
 	    {"refuse",
 	     [](StandIn& server, const Words& words) { server.refuse(id(words), numberOf<std::uint32_t>(words.at(2))); }},
 	    {"finish", finishTasks},
-	    {"tomorrow", [](StandIn& server, const Words&) { server.tomorrow(); }},
-	    {"say", say},
+	    {"tomorrow", [](StandIn&, const Words&) { tomorrow(); }},
+	    {"say", [](StandIn& server, const Words& words) { say(server, words, ChatWorld); }},
+	    {"whisper", [](StandIn& server, const Words& words) { say(server, words, ChatPrivate); }},
+	    {"call",
+	     [](StandIn& server, const Words& words) { say(server, words, ChatPrivate, numberOf<int>(words.at(3))); }},
+	    {"raid", [](StandIn& server, const Words& words) { server.raid(personOf(words.at(1))); }},
+	    {"pirates", [](StandIn& server, const Words&) { server.sendPirates(); }},
 	    {"room", [](StandIn& server, const Words& words) { server.room.order(numberOf<int>(words.at(1))); }},
+	    {"mail", write},
 	    {"push",
 	     [](StandIn& server, const Words& words) {
 		     server.send(messageOf({words.begin() + 1, words.end()}));

@@ -44,13 +44,21 @@ void LayerBase::closeNextTime() {
 	updateOn(true);
 }
 
-void LayerBase::closeAfter(Layout* root, const char* animation) {
-	if (_closingShield) return;
+bool LayerBase::beginClosing() {
+	if (_closingShield) return false;
 	constexpr int aboveAll = 10000;
 	_closingShield = addShield(aboveAll);
 	Stage::get()->touches().dropTouches(this);  // other fingers may rest on it
 	g->_mgrActiveView->removeActiveLayer(_id);
-	root->play(animation, [this] { closeNextTime(); });
+	return true;
+}
+
+void LayerBase::closeAfter(Layout* root, const char* animation) {
+	if (beginClosing()) root->play(animation, [this] { closeNextTime(); });
+}
+
+void LayerBase::closeAfter(float seconds) {
+	if (beginClosing()) after(seconds, [this] { closeNextTime(); });
 }
 
 void LayerBase::onMenuClose(Object*) { Stage::get()->end(); }

@@ -19,6 +19,7 @@ public:
 	// Plays a closing animation of its layout, and then closes. Meanwhile it takes no touches, so that a second tap asks
 	// the server for nothing, and counts as closed: whoever opens its kind gets a new one.
 	void closeAfter(Layout* root, const char* animation);
+	void closeAfter(float seconds);  // the same for a screen that moves away by other means
 	bool closing() const { return _closing || _closingShield; }
 	void onMenuClose(Object* sender);  // ends the game
 
@@ -28,6 +29,8 @@ protected:
 	Layout* addShield(int z = 0);  // unseen, keeps touches from all that lies below
 
 private:
+	bool beginClosing();  // false: it has begun already
+
 	const TypeLayer _id;
 	bool _closing = false;
 	Layout* _closingShield = nullptr;

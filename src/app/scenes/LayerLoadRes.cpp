@@ -6,11 +6,10 @@
 #include "app/scenes/SceneGuiMain.h"
 #include "app/utils/DLArmatureHelper.h"
 #include "app/utils/getRand.h"
-#include "app/utils/webAddress.h"
+#include "app/utils/supportPage.h"
 #include "content/MgrConst.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
-#include "java/Channel.h"
 #include "login/MgrLogin.h"
 #include "player/DataPlayer.h"
 
@@ -58,7 +57,7 @@ void LayerLoadRes::fill() {
 		_root->ui<TextBox>(std::string("Label_Version") + shadow).set(version);
 		_root->ui<TextBox>(std::string("Label_Info") + shadow).set(tip);
 	}
-	_root->ui<Button>("Button_Chat").onClick([this] { openSupport(); });
+	_root->ui<Button>("Button_Chat").onClick([] { openSupportPage(); });
 	_root->ui<TextBox>("Label_Countdown").set("0");
 	_root->ui<TextBox>("Label_Loading").set("");
 	buildSegments();
@@ -122,17 +121,6 @@ void LayerLoadRes::full() {
 	stopSound();
 	g->_mgrLogin->postTraceLog(funnelLoaded);
 	postLoginStep(CloseLoading);
-}
-
-// The page of the support chat, signed in as this player.
-void LayerLoadRes::openSupport() {
-	const AccountInfo& account = g->_mgrLogin->account;
-	if (account.getLoginKey().empty()) return;
-	const std::string page = std::string(SUPPORT_URL) + "/game/livechat/" + GAME_ID + "?signed_key=%s";
-	const std::string player = webAddress("&uid=%s&username=%s&game_info=%s",
-	                                      {account.getQorID(), g->_dataPlayer->getPlayerName(), g->getCurVersion()});
-	log("open_LC==========%s", (webAddress(page, {""}) + player).c_str());
-	openPlatformURL(webAddress(page, {account.getLoginKey()}) + player);
 }
 
 void LayerLoadRes::stopSound() {

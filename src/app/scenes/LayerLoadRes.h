@@ -20,7 +20,6 @@ private:
 	void lightNext();  // the next segment
 	void full();
 	void stopSound();
-	void openSupport();
 
 	Layout* _root = nullptr;
 	std::vector<Layout*> _segments;

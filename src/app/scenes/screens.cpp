@@ -11,9 +11,13 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
 #include "events/LayerActiveReward.h"
+#include "events/LayerLotto.h"
+#include "events/LayerRecharge.h"
 #include "events/LayerRewardConfirmBox.h"
+#include "events/LayerShop.h"
 #include "events/LayerSignReward.h"
 #include "events/LayerTask.h"
+#include "events/LayerVip.h"
 #include "fightui/LayerBuyBombs.h"
 #include "fightui/LayerCrash.h"
 #include "fightui/LayerFightResLoader.h"
@@ -48,6 +52,24 @@
 #include "hub/StageFriends.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNotice.h"
+#include "pvp/LayerEnemyPlanetBase.h"
+#include "pvp/LayerPVPBattleTokenDesc.h"
+#include "pvp/LayerPVPBossAdvComps.h"
+#include "pvp/LayerPVPBossDetail.h"
+#include "pvp/LayerPVPBossInfo.h"
+#include "pvp/LayerPVPBossList.h"
+#include "pvp/LayerPVPBossSkillDetail.h"
+#include "pvp/LayerPVPEmail.h"
+#include "pvp/LayerPVPPlanetBase.h"
+#include "pvp/LayerPVPResult.h"
+#include "pvp/LayerPirate.h"
+#include "social/LayerChat.h"
+#include "social/LayerFriends.h"
+#include "social/LayerHelpFriend.h"
+#include "social/LayerMail.h"
+#include "social/LayerRank.h"
+#include "social/LayerVoice.h"
+#include "social/union/LayerUnionMain.h"
 
 namespace {
 
@@ -62,6 +84,8 @@ ScreenTable::value_type screen() {
 // clang-format off
 const ScreenTable hubScreens = {
     screen<LayerPOPNotes>(),
+    screen<LayerPVPEmail>(),
+    screen<LayerPVPPlanetBase>(),
     screen<LayerNotifyUI>(),
     screen<LayerNotice>(),
     screen<LayerExtendMessageBox>(),
@@ -74,10 +98,17 @@ const ScreenTable hubScreens = {
     screen<LayerActiveReward>(),
     screen<LayerSignReward>(),
     screen<LayerBuyDiamond>(),
+    screen<LayerShop>(),
+    screen<LayerVip>(),
+    screen<LayerRecharge>(),
+    screen<LayerLotto>(),
     screen<LayerPlayerChoose>(),
     screen<LayerCardShow>(),
     screen<LayerPlayerInfo>(),
+    screen<LayerChat>(),
+    screen<LayerVoice>(),
     screen<LayerTalent>(),
+    screen<LayerUnionMain>(),
     screen<LayerCompose>(),
     screen<LayerMaterialInfo>(),
     screen<LayerAssemblyMessage>(),
@@ -102,9 +133,22 @@ const ScreenTable hubScreens = {
     screen<LayerUnlimitResult>(),
     screen<LayerUnlimitWeekRank>(),
     screen<LayerUnlimitRankUp>(),
+    screen<LayerFriends>(),
+    screen<LayerMail>(),
+    screen<LayerHelpFriend>(),
     screen<LayerCabin>(),
     screen<LayerCabinPVPRemind>(),
+    screen<LayerEnemyPlanetBase>(),
+    screen<LayerPVPBattleTokenDesc>(),
+    screen<LayerPVPResult>(),
+    screen<LayerPirate>(),
+    screen<LayerPVPBossInfo>(),
+    screen<LayerPVPBossList>(),
+    screen<LayerPVPBossDetail>(),
+    screen<LayerPVPBossSkillDetail>(),
+    screen<LayerPVPBossAdvComps>(),
     screen<LayerGameEnd>(),
+    screen<LayerRank>(),
 #ifndef NDEBUG
     screen<LayerDebugDialogue>(),
 #endif

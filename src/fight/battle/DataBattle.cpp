@@ -59,8 +59,9 @@ constexpr std::array<unsigned, 24> roads = [] {
 	roads[BattleWon] = to(BattleVictoryFlight);
 	roads[BattleLost] = to(BattlePlaneDown, BattleDeadSprint);
 	roads[BattleDeadSprint] = to(BattlePlaneDown);
-	roads[BattlePlaneDown] = to(BattleFighting, BattleSkillSprintEnd, BattleCrash);
+	roads[BattlePlaneDown] = to(BattleFighting, BattleSkillSprintEnd, BattleCrash, BattleChangePlane);
 	roads[BattleCrash] = to(BattleFighting, BattleSkillSprintEnd);
+	roads[BattleChangePlane] = to(BattleFighting);
 	for (int from = BattleStart; from < BattleQuit; ++from) roads[from] |= to(BattleQuit);
 	return roads;
 }();
@@ -94,6 +95,7 @@ DataBattle::Entry DataBattle::entryOf(TypeBattleState state) {
 		case BattleVictoryFlight: return &DataBattle::victoryFlight;
 		case BattlePlaneDown: return &DataBattle::planeDown;
 		case BattleCrash: return &DataBattle::crash;
+		case BattleChangePlane: return &DataBattle::changePlane;
 		case BattleQuit: return &DataBattle::quit;
 		default: return nullptr;
 	}
@@ -299,6 +301,7 @@ void DataBattle::update(float dt) {
 	if (auto* hud = findScreen<LayerGuiFight>()) hud->setFightDPS(_clock, 0);
 	if (_waitLeft > 0 && (_waitLeft -= dt) <= 0) doState(_waitNext);
 	waitForRevival(dt);
+	if (_state < BattleWaitPlane || _state == BattleQuit) return;
 	if (plane() && plane()->isInSprintBySkill())
 		processSprintBySkill();
 	else if (_state == BattleSkillSprint)

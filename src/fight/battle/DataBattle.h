@@ -4,7 +4,7 @@
 //   a boss:     6 > 11 story > 12 warning > 13 he comes; his end leads back to 6
 //   won:        15 story > 16 "VICTORY" > 19 the plane flies off > 23
 //   shot down:  17 > 20 for two seconds > 21 another plane or a revival, back to 6; or > 23
-//   7, 8 and 18 are sprints of the endless mode, which has a battle of its own kind
+//   7, 8 and 18 are sprints of the endless mode, which has a battle of its own kind; so have raids, with 22
 //   23 settles the stage with the server, once, and calls the hub.
 //
 // Only doState() changes the state, and only along these roads. What takes time in between (a story, an effect, a
@@ -73,6 +73,8 @@ protected:
 	virtual void lost();
 	virtual void deadSprint() {}
 	virtual void crash();
+	virtual void changePlane() {}
+	virtual void waitForRevival(float dt);
 	virtual void settle();            // tells the server how it has ended
 	virtual void eachFrame(float) {}  // before the script goes on
 	void awaitStory(int part, TypeBattleState next);
@@ -99,7 +101,6 @@ private:
 	void planeDown();
 	void quit();
 
-	void waitForRevival(float dt);
 	void checkReviveState();
 	void processSprintBySkill();
 	void followFire();  // tells all who show whether the guns are free

@@ -13,9 +13,18 @@ int MgrBattle::init() {
 	return 1;
 }
 
+const DataBattle& MgrBattle::current() const {
+	switch (_type) {
+		case TollgateEndless: return _endless;
+		case TollgatePVP: return _raid;
+		default: return _stage;
+	}
+}
+
 void MgrBattle::clearAll() {
 	_stage.clear();
 	_endless.clear();
+	_raid.clear();
 }
 
 void MgrBattle::setSpecialState(int kind, int value) {

@@ -1,7 +1,10 @@
 // The one gate to the running battle. Who wants something of it asks here, whatever kind of battle it is.
 #pragma once
 
+#include <utility>
+
 #include "fight/battle/DataBattleEndless.h"
+#include "fight/battle/DataBattlePVP.h"
 #include "fight/battle/EndlessRoom.h"
 #include "fight/battle/FightPurchases.h"
 
@@ -58,16 +61,19 @@ public:
 	bool isSprinting() const { return current().isSprinting(); }                        // past all enemies
 	EndlessRoom room;  // forgotten when the fight's scene closes
 
+	int getCurBossBuildBossIndex() const { return _raid.getCurBossBuildBossIndex(); }  // of a raid's bosses, from 0
+
 	int getBattleBossForce() const { return _bossForce; }  // the strength that the stage asks for
 	void setBattleBossForce(int force) { _bossForce = force; }
 
 private:
 	bool isEndless() const { return _type == 200; }
-	DataBattle& current() { return isEndless() ? _endless : _stage; }
-	const DataBattle& current() const { return isEndless() ? _endless : _stage; }
+	DataBattle& current() { return const_cast<DataBattle&>(std::as_const(*this).current()); }
+	const DataBattle& current() const;
 
 	DataBattle _stage;
 	DataBattleEndless _endless;
+	DataBattlePVP _raid;
 	int _type = 100;
 	int _bossForce = 0;
 	bool _mayFire = false;

@@ -85,7 +85,7 @@ void DataEnemyBoss::tellRaid() {
 	const int raided = g->_mgrBattlePVP->getFightingBoss().id;
 	if (!raided || _halfTold) return;
 	_halfTold = true;
-	g->_mgrBattlePVP->sendReqSyncPVPBattle(raided, 2, 0, 0);
+	g->_mgrBattlePVP->sendReqSyncPVPBattle(raided, RaidBossHalfBeaten, 0, 0);
 	g->_mgrNetMsg->ask(9999);
 }
 

@@ -22,3 +22,9 @@ void EnemyCacheInfoManager::SetBossHurt(int hurt) {
 	EnemyCacheInfo& boss = _kinds[kind];
 	if (hurt > 0) boss.hurt = std::min(boss.hurt + hurt, boss.startHp);
 }
+
+int EnemyCacheInfoManager::getBossBloodHurtPrecent() const {
+	const auto found = _kinds.find(kind);
+	if (found == _kinds.end() || found->second.maxHp < 1 || found->second.hurt < 1) return 0;
+	return static_cast<int>(100LL * found->second.hurt / found->second.maxHp);
+}

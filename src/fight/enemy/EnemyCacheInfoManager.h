@@ -20,6 +20,8 @@ public:
 	// Of his hit points; with the flag a living boss has 1 at least.
 	int getBossBloodPrecent(int ofKind, bool atLeastOne) const;
 	void SetBossHurt(int hurt);
+	int getBossBloodHurtPrecent() const;  // what the player has done to the last one
+	void forgetHurt() { _kinds[kind].hurt = 0; }
 	const EnemyCacheInfo& current() { return _kinds[kind]; }
 
 private:

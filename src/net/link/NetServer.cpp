@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <iterator>
+#include <vector>
 
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
@@ -15,12 +16,13 @@ constexpr std::uint16_t MSG_RELOGIN = 10052;
 
 // Results of a fight, and what was paid for in it: the player would miss them.
 bool isResult(std::uint16_t id) {
-	constexpr std::uint16_t results[] = {10208, 10209, 10561, 10565, 10582};
+	constexpr std::uint16_t results[] = {10208, 10209, 10424, 10425, 10561, 10565, 10582};
 	return std::find(std::begin(results), std::end(results), id) != std::end(results);
 }
 
-// The end of a fight, for which the player is paid. It may be lost on a line that has died unnoticed.
-bool isSettlement(std::uint16_t id) { return id == 10209 || id == 10565; }
+// The end of a fight, for which the player is paid, and what is reported of a raid. It may be lost on a line that has died
+// unnoticed.
+bool isSettlement(std::uint16_t id) { return id == 10209 || id == 10424 || id == 10425 || id == 10565; }
 
 }  // namespace
 
@@ -92,12 +94,13 @@ void NetServer::dropOutdated() {
 }
 
 void NetServer::processPrepareSendMsg() {
-	MsgPtr message = _toSend.takePrepareMsg();
-	if (!message) return;
-	const bool sent = sendMsg(*message);
-	if (sent) eng::log("wirlon::NetServer::processPrepareSendMsg====here");
-	// For the next return.
-	if (!sent || isSettlement(message->usMsgType)) _toSend.insertMsgToPrepareQueue(std::move(message));
+	std::vector<MsgPtr> kept;  // for the next return
+	while (MsgPtr message = _toSend.takePrepareMsg()) {
+		const bool sent = sendMsg(*message);
+		if (sent) eng::log("wirlon::NetServer::processPrepareSendMsg====here");
+		if (!sent || isSettlement(message->usMsgType)) kept.push_back(std::move(message));
+	}
+	for (MsgPtr& message : kept) _toSend.insertMsgToPrepareQueue(std::move(message));
 }
 
 void NetServer::sendActiveMsg() {
@@ -118,6 +121,8 @@ void NetServer::clearSendMsg() {
 	while (_toSend.takeMsg()) {}
 }
 
-void NetServer::clearPrepareSendMsg() { _toSend.takePrepareMsg(); }
+void NetServer::clearPrepareSendMsg() {
+	while (_toSend.takePrepareMsg()) {}
+}
 
 }  // namespace wirlon

@@ -7,6 +7,13 @@ namespace wirlon {
 namespace {
 
 bool fits(const MsgHead& message) { return message.usMsgSize >= sizeof(MsgHead) && message.usMsgSize < 65530; }
+bool isOfRaid(const MsgHead& message) { return message.usMsgType == 10424 || message.usMsgType == 10425; }
+
+// The same message but for its number, which changes with each sending.
+bool saysTheSame(const MsgHead& one, const MsgHead& other) {
+	return one.usMsgSize == other.usMsgSize && one.usMsgType == other.usMsgType &&
+	       std::memcmp(&one + 1, &other + 1, one.usMsgSize - sizeof(MsgHead)) == 0;
+}
 
 }  // namespace
 
@@ -51,13 +58,18 @@ bool RouterPort::checkMsgExist(const MsgHead& message) {
 void RouterPort::insertMsgToPrepareQueue(MsgPtr message) {
 	if (!message || !fits(*message)) return;
 	const std::lock_guard lock(_lock);
-	if (_prepared) message->unSeqId = _prepared->unSeqId;
-	_prepared = std::move(message);
+	if (!_prepared.empty()) message->unSeqId = _prepared.front()->unSeqId;
+	if (!isOfRaid(*message) || (!_prepared.empty() && !isOfRaid(*_prepared.front()))) _prepared.clear();
+	if (std::ranges::none_of(_prepared, [&](const MsgPtr& held) { return saysTheSame(*held, *message); }))
+		_prepared.push_back(std::move(message));
 }
 
 MsgPtr RouterPort::takePrepareMsg() {
 	const std::lock_guard lock(_lock);
-	return std::move(_prepared);
+	if (_prepared.empty()) return nullptr;
+	MsgPtr message = std::move(_prepared.front());
+	_prepared.pop_front();
+	return message;
 }
 
 IRouterPort* MsgRouter::acquirePort(int port) {

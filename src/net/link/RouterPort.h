@@ -31,7 +31,7 @@ public:
 	virtual bool checkMsgExist(const MsgHead&) = 0;  // one of the same id and size waits
 
 	// Beside the queue: the newest message to be sent again after a reconnection, under the first one's sequence
-	// number.
+	// number. Of a raid all are held, in their order: only together they tell how it went.
 	virtual void insertMsgToPrepareQueue(MsgPtr) = 0;
 	virtual MsgPtr takePrepareMsg() = 0;
 };
@@ -53,7 +53,7 @@ private:
 	const int _port;
 	base::CriticalSection _lock;
 	std::deque<MsgPtr> _messages;
-	MsgPtr _prepared;
+	std::deque<MsgPtr> _prepared;
 };
 
 // Owns the queues and finds them by number.

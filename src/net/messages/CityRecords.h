@@ -22,11 +22,11 @@ static_assert(sizeof(MSG_RESP_CITYINFO) == 58);
 // Who helps against the pirates.
 struct PirateBattleDetailInfo {
 	std::uint32_t gap;
-	std::uint32_t playerId;
+	std::uint32_t head;
 	char name[32];
-	std::uint8_t force;
+	std::uint8_t flights;
 	std::uint8_t gap2[3];
-	std::uint32_t points;
+	std::uint32_t damage;  // that he has done, per cent
 };
 static_assert(sizeof(PirateBattleDetailInfo) == 48);
 

@@ -9,11 +9,17 @@ struct PaidAction : Message<PaidAction, 10021> {
 	enum Kind : std::uint8_t {
 		moreFriends = 0,
 		actionPoints = 1,
+		engineer = 5,  // ends his work at once
 		repairStar = 6,
 		sweepCards = 7,
 		repairArmory = 8,
 		repairHall = 9,
 		stageAttempts = 11,
+		pirates = 12,  // one more attempt, as all up to the attack on a galaxy
+		challenge = 13,
+		raid = 14,
+		moreDonations = 15,
+		galaxyAttack = 16,
 		chest = 51,  // the card showcase shows what was in it
 		largeChest = 52
 	};

@@ -16,7 +16,7 @@ struct MSG_REP_LOOKUSERINFO_BOSS {
 	std::uint8_t gap[4];
 	std::uint32_t id;
 	std::uint32_t level;
-	std::uint8_t equipment[16];  // as the boss screens know it
+	std::int32_t skills[4];
 };
 static_assert(sizeof(MSG_REP_LOOKUSERINFO_BOSS) == 28);
 

@@ -1,0 +1,49 @@
+// What a player of the stand-in hears of the chat: the last lines of each channel, and friends who answer his calls for help.
+// The others talk by themselves only where the server is lively.
+#pragma once
+
+#include <cstdint>
+#include <deque>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "net/messages/ChatRecords.h"
+
+struct Client;
+struct Person;
+
+class Chat {
+public:
+	void enter(Client&, int code);        // a channel, or what else the game tells with 10300
+	void say(Client&, MSG_CHAT_MESSAGE);  // the player does
+
+	// Somebody else has said it. True when the game is to hear it at once.
+	bool add(const MSG_CHAT_MESSAGE&);
+	int unread() const { return _unread; }  // private lines
+
+	void pass(Client&, bool lively);  // as time goes by
+
+private:
+	struct Due {
+		std::int64_t at;
+		MSG_CHAT_MESSAGE line;
+	};
+	bool mayGo(const Client&, const MSG_CHAT_MESSAGE&) const;
+	void callFriends(const std::vector<std::uint32_t>& friends, int call);
+	void help(Client&, const MSG_CHAT_MESSAGE& answer);
+	void tell(Client&, const MSG_CHAT_MESSAGE&);
+	void letOthersTalk(const Client&);
+
+	std::map<int, std::deque<MSG_CHAT_MESSAGE>> _lines;  // by channel, the oldest first
+	int _open = 0;                                       // the channel that he reads; 0: none
+	bool _overHub = true;                                // he wants the world's lines in the hub, too
+	int _unread = 0;
+	std::vector<Due> _due;       // what others will say
+	std::int64_t _nextTalk = 0;  // by themselves; 0: nobody has listened yet
+	int _talks = 0;
+	std::uint32_t _spokenTo = 0;  // who still has to answer a private line
+};
+
+// A line of another player's, as everybody gets it.
+MSG_CHAT_MESSAGE lineOf(const Person&, ChatType, const std::string& text, int kind = 0);

@@ -1,0 +1,41 @@
+// The galaxies that unions fight over: who holds them, how whole they are, and what they yield to their holder's members.
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <vector>
+
+struct Galaxy {
+	int id;
+	int resource;    // that it yields: 1 diamonds, 2 gold, 3 action points, 4 honour, 5 energy
+	int perHour;     // at level 1
+	int holder = 0;  // a union; 0: none
+	int level = 1;
+	int durability = 1000;
+	std::int64_t collected = 0;  // what it has yielded since then still waits
+
+	int endurance() const { return 500 + 500 * level; }  // its durability when it is whole
+	int costOfUpgrade() const;                           // 0: it has its highest level
+	int yield() const;                                   // that waits
+};
+
+struct Galaxies {
+	Galaxies();
+	Galaxy* find(int id);  // null: there is none
+	int heldBy(int unionId) const;
+	void free(int unionId);  // all that it holds
+
+	std::vector<Galaxy> all;
+	std::map<int, int> targets;  // that unions have marked for their members, by union
+	std::map<int, int> strikes;  // of the unions that are at war with the player's, so far
+};
+
+// ---- wars. First both sides prepare; then the galaxies of each are open to the other.
+struct Union;
+class Unions;
+
+int ageOfWar(const Union&, int enemy);              // since it was declared; 0: there is none
+bool isOpenTo(const Union&, const Galaxy&);         // now, or after the preparation
+bool mayAttack(const Union&, const Galaxy&);        // now
+void hit(Unions&, Galaxy&, Union& by, int damage);  // who destroys it holds it, if he may hold one more
+void strikeBack(Unions&, Union& own);               // as time goes by: what the enemies of the player's union do

@@ -1,0 +1,39 @@
+#include "Tries.h"
+
+#include "engine/core/Clock.h"
+
+namespace {
+
+std::int64_t daysAhead = 0;
+
+}  // namespace
+
+std::int64_t today() {
+	constexpr std::int64_t hour = 3600, hoursAhead = 8;
+	return (eng::wallSeconds() + hoursAhead * hour) / (24 * hour) + daysAhead;
+}
+
+void tomorrow() { ++daysAhead; }
+
+void Tries::forgetYesterday() {
+	if (_day == today()) return;
+	_day = today();
+	_used = _bought = 0;
+}
+
+bool Tries::take() {
+	forgetYesterday();
+	if (_used >= _free + _bought) return false;
+	++_used;
+	return true;
+}
+
+int Tries::bought() {
+	forgetYesterday();
+	return _bought;
+}
+
+void Tries::buy() {
+	forgetYesterday();
+	++_bought;
+}

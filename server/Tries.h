@@ -1,0 +1,23 @@
+// What a player may do a few times a day, and then for diamonds.
+#pragma once
+
+#include <cstdint>
+
+std::int64_t today();  // a number; days begin at midnight where the players are
+void tomorrow();       // the next day begins now
+
+class Tries {
+public:
+	explicit Tries(int free) : _free(free) {}
+
+	bool take();   // one of today's; false: none are left
+	int bought();  // today
+	void buy();
+
+private:
+	void forgetYesterday();
+
+	int _free;
+	int _used = 0, _bought = 0;
+	std::int64_t _day = 0;
+};

@@ -1,0 +1,80 @@
+// The unions, to which the other players belong and the player may. They are there as long as the server runs.
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "Galaxies.h"
+#include "Player.h"
+#include "net/messages/UnionRecords.h"
+
+struct Client;
+
+struct Union {
+	enum Position : std::uint8_t { leader = 0, deputy = 1, officer = 2, plain = 3 };
+	struct Member {
+		std::uint32_t id;  // a player
+		Position position = plain;
+		int credit = 0;  // what he has donated, in hundreds of energy
+	};
+	// What has happened, in the words of the record that tells it.
+	struct Event {
+		std::int64_t time;
+		std::uint32_t kind;
+		std::string first, second, third;
+		int galaxy = 0, value = 0, flag = 0;
+	};
+
+	int id = 0;
+	std::string name, declaration, notice;
+	int emblem = 1;  // a head
+	int level = 1, experience = 0, energy = 0;
+	int settings = MSG_RESP_ALLY_INFO::takesEverybody, leastForce = 0;
+	std::vector<Member> members;
+	std::vector<std::uint32_t> requests;      // players who ask to join
+	std::map<int, AllyRank::Mode> relations;  // to other unions, by id: friendly, atWar or asksForFriendship
+	std::map<int, std::int64_t> wars;         // when those were declared
+	std::vector<Event> news;                  // the newest first
+
+	int mostMembers() const { return 5 + 5 * level; }
+	Member* member(std::uint32_t player);  // null: he isn't one
+	void tell(std::uint32_t kind, const std::string& first, const std::string& second = "",
+	          const std::string& third = "", int galaxy = 0, int value = 0, int flag = 0);
+	void setPosition(std::uint32_t player, Position);  // a new leader leaves the old one a plain member
+	void endWars();                                    // that have lasted long enough
+	void gain(int points);                             // experience, by which it rises
+};
+
+class Unions {
+public:
+	Unions();
+
+	std::map<int, Union> all;  // by id
+	Galaxies galaxies;         // that they fight over
+
+	Union* find(int id);                                        // null: there is none
+	Union* of(const Player&);                                   // the player's own one
+	int join(Player&, int id, Union::Position = Union::plain);  // 0, or why not
+	void leave(Player&);
+	Union& found(Player&);
+	void dissolve(int id);
+
+	// Tells the game what has changed by a union: the player's values, and what its techs bring him.
+	void tellPlayer(Client&);
+	bool refreshTechs(Player&);  // true when their effects have changed
+	void pass(Client&);          // as time goes by
+
+	struct {
+		int unionId = 0;  // that thinks about taking the player
+		std::int64_t until = 0;
+	} application;
+
+private:
+	void donate(Union&);
+
+	std::int64_t _day = 0;  // whose donations have come
+};
+
+std::string nameOf(const Player&, std::uint32_t id);  // of the player, or another one

@@ -1,0 +1,91 @@
+// The world ranking: by force at first, and then who wins a challenge takes the other's place. Places earn honour.
+#include <algorithm>
+#include <iterator>
+#include <utility>
+
+#include "Answers.h"
+#include "People.h"
+#include "engine/core/Clock.h"
+#include "net/messages/RankRecords.h"
+
+namespace {
+
+constexpr int perPage = 10;
+
+std::vector<std::uint32_t>& rankingOf(Player& player) {
+	auto& ids = player.worldRank.players;
+	if (!ids.empty()) return ids;
+	for (const Person& person : people) ids.push_back(person.id);  // the weakest first
+	const auto stronger = std::ranges::find_if(people, [&](auto& person) { return person.force > player.force(); });
+	ids.insert(ids.begin() + (stronger - people.begin()), static_cast<std::uint32_t>(player.id));
+	std::ranges::reverse(ids);
+	player.worldRank.paidUntil = eng::wallSeconds();
+	return ids;
+}
+
+int placeOf(Player& player, std::uint32_t id) {
+	const auto& ids = rankingOf(player);
+	return 1 + static_cast<int>(std::ranges::find(ids, id) - ids.begin());
+}
+
+int honourPerHour(int place) { return place == 1 ? 5 : place <= 5 ? 4 : place <= 10 ? 3 : 2; }
+
+// For each full hour since then, but for a day at most.
+void earn(Player& player) {
+	constexpr int hour = 3600, most = 24;
+	const int place = placeOf(player, static_cast<std::uint32_t>(player.id));
+	auto& [ids, paidUntil, honour] = player.worldRank;
+	const std::int64_t hours = (eng::wallSeconds() - paidUntil) / hour;
+	honour += static_cast<int>(std::min<std::int64_t>(hours, most)) * honourPerHour(place);
+	paidUntil += hours * hour;
+}
+
+void fill(RankToClient& row, const Player& player) {
+	fillText(row.name, player.name);
+	row.head = static_cast<std::int8_t>(player.head);
+	row.vip = static_cast<std::uint8_t>(player.vip);
+	row.endlessScore = player.endlessBest;
+	row.force = player.force();
+}
+
+void fill(RankToClient& row, const Person& person) {
+	fillText(row.name, person.name);
+	row.head = static_cast<std::int8_t>(person.head);
+	row.vip = static_cast<std::uint8_t>(person.vip);
+	row.endlessScore = person.bestScore();
+	row.force = person.force;
+}
+
+void sendPage(Client& to, const MSG_REQ_RANK& request) {
+	Player& player = to.player;
+	earn(player);
+	const auto& ids = rankingOf(player);
+	const int own = placeOf(player, static_cast<std::uint32_t>(player.id)), count = static_cast<int>(ids.size());
+	MSG_RESP_RANK answer{};
+	answer.pages = static_cast<std::uint16_t>((count + perPage - 1) / perPage);
+	answer.honour = std::exchange(player.worldRank.honour, 0);
+	player.honor += answer.honour;  // the game adds it, too
+	answer.place = static_cast<std::int16_t>(own);
+	const int page = request.page == request.ownPage ? (own - 1) / perPage : request.page;
+	answer.page = static_cast<std::int16_t>(page);
+	for (int i = page * perPage; i < std::min(count, (page + 1) * perPage); ++i) {
+		RankToClient& row = answer.ranks[answer.count++];
+		row.place = static_cast<std::int16_t>(i + 1);
+		row.playerId = static_cast<std::int32_t>(ids[i]);
+		const Person* person = findPerson(ids[i]);
+		person ? fill(row, *person) : fill(row, player);
+	}
+	to.send(answer);
+}
+
+}  // namespace
+
+void takePlaceOf(Player& player, std::uint32_t beaten) {
+	earn(player);
+	auto& ids = rankingOf(player);
+	const auto own = std::ranges::find(ids, static_cast<std::uint32_t>(player.id));
+	const auto other = std::ranges::find(ids, beaten);
+	if (other < own) std::iter_swap(own, other);
+}
+
+const AnswerTable rankAnswers = {on(sendPage)};

@@ -1,0 +1,29 @@
+// The VIP levels, a page for each: what it brings once, what it is worth, and how far the next one is.
+#pragma once
+
+#include <vector>
+
+#include "app/frame/LayerBase.h"
+#include "player/rewardObj.h"
+
+class LayerVip : public ScreenOf<LayerVip, TypeLayerVip> {
+public:
+	void onShow(int level);
+	void showRewardConfirmBox(int level);  // with what the page on view brings
+	void showWaiting();                    // the lowest level whose reward waits, else the player's own
+	void onHide() { closeNextTime(); }
+
+	void onEnter() override;
+	void onExit() override;
+
+private:
+	void showRewards(const std::string& prize);
+	void showProgress();
+	void showPowers(const std::string& power);
+	void animate();
+
+	Layout* _root = nullptr;
+	int _level = 1;         // on view
+	float _iconHeight = 0;  // where the level's icon comes to rest
+	std::vector<rewardObj> _rewards;
+};

@@ -1,0 +1,230 @@
+#include "social/LayerChat.h"
+
+#include <algorithm>
+
+#include "app/Global.h"
+#include "app/dialogs/LayerTip.h"
+#include "content/MgrString.h"
+#include "heroes/MgrPlayerInfo.h"
+#include "net/MgrNetMsg.h"
+#include "net/MsgReader.h"
+#include "net/messages/FriendRecords.h"
+#include "player/DataPlayer.h"
+#include "social/ChatItems.h"
+#include "social/MgrChat.h"
+
+namespace {
+
+constexpr int saySomething = 28142, toName = 28147, notInUnion = 27202;
+constexpr char everySecond[] = "second";
+
+constexpr struct {
+	const char* button;
+	ChatType channel;
+} channels[] = {{"Button_World", ChatWorld},
+                {"Button_Guild", ChatUnion},
+                {"Button_Personl", ChatPrivate},
+                {"Button_System", ChatSystem}};
+
+const std::string& text(int id) { return g->_mgrString->findById(id); }
+
+bool isPlayer(int id) { return id == static_cast<int>(g->_dataPlayer->playerId); }
+
+}  // namespace
+
+void LayerChat::onEnter() {
+	LayerBase::onEnter();
+	_root = addLayout("UI_Chat.json", 100);
+	_root->pos = {0, 20};
+	_root->ui<Layout>("Panel_Chat_Notice").visible = false;
+	_room = &_root->ui<Layout>("Panel_Chat_ChatRoom");
+	_list = &_room->ui<List>("ListView_ChatRoom");
+	_list->onEvent([this](List*, List::Ev) { hideMenu(); });
+	_input = &_room->ui<Input>("TextField_Input");
+	_input->placeholder = text(saySomething);
+	_input->onEvent([this](Input*, Input::Ev event) { textInputEvent(event); });
+
+	for (const auto& [name, channel] : channels) {
+		auto& button = _room->ui<Button>(name);
+		_channels.addToggleButton(&button);
+		button.onClick([this, to = channel] { enterChannel(to); });
+	}
+	_room->ui<Button>("Button_Barrage").onClick([this] { ChatPrintStatue(!g->_mgrChat->getkeyOpenPrint(), false); });
+	_room->ui<Button>("Chat_Send").onClick([this] { send(); });
+	_room->ui<Image>("Image_Back").onClick([] {
+		g->_mgrChat->tell(MSG_REQ_CHAT::leave);
+		closeScreen(ID);
+	});
+	notice::observe(this, "chatNotificationClick", &LayerChat::onHeadTouchEvent);
+	notice::observe(this, "NotificationHelpChat", [this](Object*) { onChatHelpEvent(); });
+
+	enterChannel(ChatWorld);
+	ChatPrintStatue(g->_mgrChat->getkeyOpenPrint(), true);
+}
+
+void LayerChat::onExit() {
+	notice::forget(this);
+	LayerBase::onExit();
+}
+
+// ---- channels
+
+void LayerChat::enterChannel(ChatType channel) {
+	if (channel == ChatUnion && g->_dataPlayer->getunionId() < 1) return LayerTip::OpenDialog(notInUnion);
+	_list->clear();
+	g->_mgrChat->ReqChatChannel(channel);
+	showChatChannel(channel);
+}
+
+void LayerChat::showChatChannel(ChatType channel) {
+	if (channel == _channel) return;
+	hideMenu();
+	_channel = channel;
+	const auto shown = std::ranges::find(channels, channel, [](auto& one) { return one.channel; });
+	_channels.setSelect(&_room->ui<Button>(shown->button));
+	if (channel != ChatPrivate) _input->set("");
+	_list->clear();
+	for (const MSG_CHAT_MESSAGE& line : *g->_mgrChat->getChatMsgByType(channel)) insertLine(line);
+}
+
+void LayerChat::insertLine(const MSG_CHAT_MESSAGE& line) {
+	const bool own = isPlayer(static_cast<int>(line.sender));
+	_list->insert(ChatItems::CreateChatItem(_root->ui<Layout>(own ? "Panel_ChatRoom2" : "Panel_ChatRoom1"), line, own));
+}
+
+void LayerChat::addChat(int channel) {
+	const MgrChat::Lines* lines = g->_mgrChat->getChatMsgByType(channel);
+	if (channel != _channel || !lines || lines->empty()) return;
+	insertLine(lines->back());
+	while (_list->count() > static_cast<int>(MgrChat::mostLines)) _list->erase(0);
+	_list->scrollTo({0, 100}, 0.1f);
+}
+
+// The server already knows what was on when the screen opened.
+void LayerChat::ChatPrintStatue(bool on, bool quiet) {
+	constexpr int isOn = 28158, isOff = 28159;
+	auto& button = _room->ui<Button>("Button_Barrage");
+	button.ui<Image>("Image_Unlock").visible = on;
+	button.ui<Image>("Image_Lock").visible = !on;
+	if (quiet) return;
+	LayerTip::OpenDialog(on ? isOn : isOff);
+	settings::setBool("ChatPrint", on);
+	g->_mgrChat->setkeyOpenPrint(on);
+	g->_mgrChat->tell(on ? MSG_REQ_CHAT::worldOverHub : MSG_REQ_CHAT::noWorldOverHub);
+}
+
+// ---- the player says something
+
+std::string LayerChat::prefix() const { return format(text(toName), {_partnerName}); }
+
+void LayerChat::textInputEvent(Input::Ev event) {
+	if (event == Input::attached) _input->placeholder = "";
+	if (event == Input::detached) _input->placeholder = text(saySomething);
+	if (event != Input::deleted || _channel != ChatPrivate || _partnerId < 1 || _restoresPrefix) return;
+	if (_input->text().find(':') != std::string::npos) return;
+	_restoresPrefix = true;
+	after(0.1f, [this] {
+		_restoresPrefix = false;
+		if (_channel == ChatPrivate) _input->set(prefix());
+	});
+}
+
+void LayerChat::send() {
+	constexpr int pause = 6;
+	constexpr std::size_t longestPrivate = 100;
+	const bool toPartner = _channel == ChatPrivate && _partnerId > 0;
+	std::string words = _input->text();
+	if (toPartner && words.starts_with(prefix())) words.erase(0, prefix().size());
+	if (words.empty()) return LayerTip::OpenDialog(saySomething);
+
+	_secondsLeft = pause;
+	every(everySecond, 1, [this](float) { countTime(); });
+	if (toPartner && isPlayer(_partnerId)) return;
+	const bool sent = toPartner ? g->_mgrChat->sendChatMessage(_channel, _partnerId, _partnerName,
+	                                                           wholeCharacters(words, longestPrivate))
+	                            : g->_mgrChat->sendChatMessage(_channel, 0, "", words);
+	if (!sent) return;
+	_input->set("");
+	_input->focus(false);
+}
+
+void LayerChat::countTime() {
+	--_secondsLeft;
+	const bool waits = _secondsLeft > 0;
+	if (!waits) stopTimer(everySecond);
+	_room->ui<Button>("Chat_Send").visible = !waits;
+	auto& left = _room->ui<TextBox>("Label_39");
+	left.visible = waits;
+	left.set(std::to_string(_secondsLeft));
+}
+
+// ---- the menu beside a line
+
+void LayerChat::onHeadTouchEvent(Object* touched) {
+	const auto* item = dynamic_cast<ChatItems*>(touched);
+	if (!item || _channel == ChatSystem || item->getisMySelf()) return;
+	_partnerId = item->getsrcUid();
+	_partnerName = item->getsrcName();
+
+	if (!_menu) add(_menu = createMenu(), 1000);
+	constexpr Vec2 besideHead{180, 0};
+	constexpr float lowest = -420, highest = 380;  // with all its buttons on the screen
+	_menu->pos = toNode(item->toWindow(besideHead));
+	_menu->pos.y = std::clamp(_menu->pos.y, lowest, highest);
+	_menu->visible = true;
+}
+
+Node* LayerChat::createMenu() {
+	Node* menu = make<Node>();
+	const std::tuple<const char*, int, void (LayerChat::*)()> buttons[] = {
+	    {"Privates", 28149, &LayerChat::talkInPrivate},
+	    {"Friends", 28150, &LayerChat::askForFriendship},
+	    {"Infomations", 28148, &LayerChat::showProfile},
+	};
+	constexpr float step = 35;
+	float y = 0;
+	for (const auto& [name, title, act] : buttons) {
+		Button* button = addMenuButton(*menu, name, title, act);
+		button->pos = {0, y};
+		y += step;
+	}
+	return menu;
+}
+
+Button* LayerChat::addMenuButton(Node& menu, const char* name, int title, void (LayerChat::*act)()) {
+	constexpr char picture[] = "UI/UI_Train_Pannel_01.png";
+	Button* button = Button::create(picture, picture);
+	button->name = name;
+	button->title(text(title));
+	button->titlePoints = 18;
+	button->onClick([this, act] {
+		hideMenu();
+		(this->*act)();
+	});
+	menu.add(button);
+	return button;
+}
+
+void LayerChat::hideMenu() {
+	if (_menu) _menu->visible = false;
+}
+
+void LayerChat::talkInPrivate() { startPrivate(_partnerId, _partnerName); }
+
+void LayerChat::startPrivate(int player, const std::string& name) {
+	_partnerId = player;
+	_partnerName = name;
+	_input->set(prefix());
+	enterChannel(ChatPrivate);
+}
+
+void LayerChat::askForFriendship() { g->_mgrNetMsg->sendAgain(MSG_REQ_FRIEND_OP(AskFriend, _partnerId)); }
+void LayerChat::showProfile() { g->_mgrPlayerInfo->postFindPlayerInfo(_partnerId); }
+
+// A call for help was answered, and goes.
+void LayerChat::onChatHelpEvent() {
+	after(0.5f, [this, answered = Ptr<Widget>(_list->selectedItem())] {
+		const int row = _list->indexOf(answered.get());
+		if (row >= 0) _list->erase(row);
+	});
+}

@@ -1,0 +1,44 @@
+#include "social/union/ServedList.h"
+
+#include <algorithm>
+#include <utility>
+
+ServedList::ServedList(Pages& view, std::function<void(int page)> ask) : _view(view) {
+	_view.onTurned([this, ask = std::move(ask)](Pages* pages) {
+		if (pages->current() == _page) return;
+		_page = pages->current();
+		ask(_page);
+	});
+}
+
+List* ServedList::open(int kind, int pages, int page) {
+	constexpr int most = 1000;  // a wrong number must not stop the game
+	constexpr float gap = 5;
+	pages = std::clamp(pages, 1, most);
+	_page = page;
+	if (kind != _kind || pages != _view.count()) {
+		_kind = kind;
+		_view.clear();
+		for (int i = 0; i < pages; ++i) {
+			List* list = List::create(_view.size());
+			list->name = format("ListView_%d", {i});
+			_view.insert(list);
+		}
+		_view.jumpTo(page);
+	}
+	auto* list = dynamic_cast<List*>(_view.page(page));
+	if (!list) return nullptr;
+	list->clear();
+	list->spacing = gap;
+	return list;
+}
+
+void ServedList::clear() {
+	_view.clear();
+	_kind = -1;
+	_page = 0;
+}
+
+List* ServedList::current() const { return dynamic_cast<List*>(_view.page(_view.current())); }
+
+std::string ServedList::number() const { return format("%d / %d", {_view.current() + 1, _view.count()}); }

@@ -1,0 +1,26 @@
+// A long list that the server sends page by page. Each answer fills its page, and a turn to another one asks for that.
+#pragma once
+
+#include <algorithm>
+#include <functional>
+
+#include "engine/Engine.h"
+
+class ServedList {
+public:
+	ServedList(Pages& view, std::function<void(int page)> ask);
+
+	// The page that an answer brings, without rows. All pages are new when the list is another one or has another length.
+	// Null when there is no such page.
+	List* open(int kind, int pages, int page);
+	void clear();  // no page at all; what comes next is another list
+
+	int kind() const { return std::max(_kind, 0); }
+	int page() const { return _page; }  // that was asked for, or came, last
+	List* current() const;              // null when there is none
+	std::string number() const;         // "2 / 5"
+
+private:
+	Pages& _view;
+	int _kind = -1, _page = 0;  // -1: none came yet
+};

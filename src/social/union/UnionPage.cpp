@@ -1,0 +1,20 @@
+#include "social/union/UnionPage.h"
+
+#include "social/union/LayerUnionMain.h"
+
+UnionPage::UnionPage(LayerUnionMain& screen, const char* panel)
+    : _screen(screen), _panel(screen.root().ui<Layout>(panel)) {}
+
+void UnionPage::show() { _screen.showPanel(_panel); }
+
+void foldRow(List& rows, Widget& row, bool unfold, const char* picture, float lowerPart) {
+	constexpr float width = 570, folded = 110, unfolded = 203;
+	const Size size{width, unfold ? unfolded : folded};
+	row.ui<Widget>("Panel_Add").visible = unfold;
+	row.ui<Widget>("Panel_Top").pos = {0, unfold ? lowerPart : 0};
+	auto& back = row.ui<Image>("Image_Bg");
+	back.load(picture);
+	back.setSize(size);
+	row.setSize(size);
+	rows.refresh();
+}

@@ -1,0 +1,25 @@
+// A page of the union screen: one panel of its layout, which the server's answers fill. To add a page, derive it from
+// this, and name it in UnionPages.h; MgrUnion hands it its answers.
+#pragma once
+
+#include "engine/Engine.h"
+
+class LayerUnionMain;
+
+class UnionPage {
+public:
+	UnionPage(LayerUnionMain& screen, const char* panel);
+	virtual ~UnionPage() = default;
+	UnionPage(const UnionPage&) = delete;
+
+	void show();  // in place of the page that shows now
+	bool isShown() const { return _panel.shown(); }
+	Layout& panel() { return _panel; }
+
+protected:
+	LayerUnionMain& _screen;
+	Layout& _panel;
+};
+
+// A row of unions or galaxies, which a touch unfolds: its lower part comes out, and the upper one moves up.
+void foldRow(List& rows, Widget& row, bool unfold, const char* picture, float lowerPart);
