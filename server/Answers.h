@@ -42,7 +42,7 @@ using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
     friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, cardAnswers, profileAnswers, talentAnswers,
     exchangeAnswers, mailAnswers, rankAnswers, chatAnswers, unionAnswers, galaxyAnswers, raidAnswers, raisingAnswers,
-    planetAnswers, lotteryAnswers;
+    planetAnswers, lotteryAnswers, taskAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {
@@ -74,6 +74,9 @@ void takePlaceOf(Player&, std::uint32_t beaten);
 
 void listEngineers(const Player&, MSG_RESP_BOSSBUILD_LIST&);  // who are at work
 void hurryEngineer(Client&, const PaidAction&);
+
+void did(Client&, Deed, int times = 1);  // counts what the player has done, and tells him which tasks that finishes
+void signIn(Client&);                    // once a day
 
 void answer(Client&, const MsgHead& request);
 // Answers with a result other than 0, and changes nothing. False when the request is never refused.

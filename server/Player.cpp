@@ -40,6 +40,7 @@ constexpr struct {
     {"endlessBest", &Player::endlessBest},
     {"weekPlace", &Player::weekPlace},
     {"weekGold", &Player::weekGold},
+    {"day", &Player::signIn},
     {"tokens", &Player::tokens},
     {"armoury", &Player::armoury},
 };
@@ -124,6 +125,7 @@ Player nova() {
 	player.give(120011, 3);
 	for (const int part : {302001, 402001, 502001, 602001}) player.give(part).usedBy = 2;
 	player.welcome(10101, 10).garrisonGroup = 1;
+	player.deeds.add(GodMet, 1);
 	return player;
 }
 
@@ -288,12 +290,27 @@ bool Player::regainRaids() {
 }
 
 bool Player::beginDay() {
-	constexpr std::int64_t hour = 3600, hoursAhead = 8;  // of the time by which the content counts days
-	const std::int64_t today = (eng::wallSeconds() + hoursAhead * hour) / (24 * hour);
-	if (std::exchange(_day, today) == today) return false;
-	actionGot = assGold = 0;
+	constexpr int signIns = 7;
+	const bool isFirst = _day == 0;
+	if (std::exchange(_day, today()) == today()) return false;
+	if (isFirst) return true;
+	actionGot = assGold = buyActionNum = 0;
 	friends.beginDay();
+	deeds.beginDay();
+	signIn = signedIn % signIns + 1;
+	for (const auto& [id, end] : cards)
+		if (end > eng::wallSeconds()) diamond += dailyDiamonds(id);
 	return true;
+}
+
+int Player::dailyDiamonds(int card) { return card == 10766 ? 10 : card == 10767 ? 12 : card == 10768 ? 15 : 0; }
+
+// It brings the first day's diamonds at once.
+void Player::startCard(int id) {
+	constexpr std::int64_t day = 86400;
+	std::int64_t& end = cards[id];
+	end = std::max(end, eng::wallSeconds()) + (id == 10766 ? 7 : id == 10767 ? 30 : 90) * day;
+	diamond += dailyDiamonds(id);
 }
 
 template <class Record>
@@ -364,6 +381,13 @@ MSG_SYS_NOTIFY Player::news() const {
 	record.mail = static_cast<std::int8_t>(std::min(mails.unread(), 100));
 	record.raids = static_cast<std::int8_t>(std::min(mails.unread(MailRaid), 100));
 	record.chat = static_cast<std::int8_t>(std::min(chat.unread(), 100));
+	const auto waiting = [this](TaskList list) { return static_cast<std::int8_t>(deeds.claimable(list, vip)); };
+	record.hints[0] = waiting(EventTasks);
+	record.hints[1] = waiting(Achievements);
+	record.hints[2] = waiting(DailyTasks);
+	record.lastHint = waiting(MainTasks);
+	record.vitality = waiting(VitalityTasks);
+	record.tasks = static_cast<std::int8_t>(record.hints[0] + record.hints[1] + record.hints[2] + record.lastHint);
 	return record;
 }
 

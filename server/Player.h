@@ -12,6 +12,7 @@
 #include "Mailbox.h"
 #include "Pirates.h"
 #include "Planets.h"
+#include "Tasks.h"
 #include "Tries.h"
 #include "net/messages/BossRecords.h"
 #include "net/messages/CityRecords.h"
@@ -124,6 +125,10 @@ struct Player {
 		int chests = 0;             // that were opened
 	} run;                          // the last one
 
+	// ---- day by day
+	Deeds deeds;
+	int signIn = 0;    // the sign-in that the next login brings, 1 to 7; 0: he has had today's
+	int signedIn = 1;  // the last one
 	// ---- what he may do a few times a day
 	Tries challenges{5};  // for places in the world ranking
 	Tries attacks{5};     // on galaxies
@@ -146,6 +151,7 @@ struct Player {
 
 	void recharged(int diamonds);             // raises his VIP level with what he has bought in all
 	std::vector<int> secondsToDraws() const;  // that are free then
+	void startCard(int id);                   // that brings diamonds every day for a while
 	bool regainAction();                      // as time goes by; true when a point has come back
 	bool beginDay();                          // true once after each midnight, when what counts for a day begins anew
 
@@ -166,6 +172,7 @@ struct Player {
 	std::string sessionKey, authToken;
 
 private:
+	static int dailyDiamonds(int card);
 	template <class Record>
 	void fill(Record&) const;  // what both records hold
 

@@ -19,7 +19,11 @@ void StandIn::pass() {
 		while (const auto message = client.connection.take()) hear(client, *message);
 	}
 	_clients.remove_if([](const Client& client) { return !client.connection.open(); });
-	if (player.beginDay() | player.regainAction()) sendValues();
+	const bool newDay = player.beginDay();
+	if (newDay)
+		for (Client& client : _clients)
+			if (client.known && !client.gamePort) did(client, DayPlayed);
+	if (newDay | player.regainAction()) sendValues();
 	if (player.regainRaids()) {
 		sendValues();
 		sendCity();
@@ -66,7 +70,10 @@ void StandIn::changePlayer(const MsgHead& request) {
 	if (account == player.account) return;
 	const auto [known, isNew] = _others.try_emplace(account, newPlayer(account));
 	Player& other = known->second;
-	if (isNew) other.guideStep = guideOfNewPlayers;
+	if (isNew) {
+		other.guideStep = guideOfNewPlayers;
+		other.signIn = signInOfNewPlayers;
+	}
 	if (fieldText(login.signedKey) != other.loginKey) return;
 	_others.insert_or_assign(player.account, player);
 	player = other;
@@ -76,24 +83,12 @@ void StandIn::credit(const store::Purchase& purchase) {
 	if (purchase.account != player.account) return eng::log("The server credits no purchase to an unknown account");
 	player.diamond += purchase.diamonds + purchase.bonus;
 	player.recharged(purchase.diamonds);
-	if (purchase.card) startCard(static_cast<int>(purchase.card));
+	if (purchase.card) player.startCard(static_cast<int>(purchase.card));
 	for (Client& client : _clients)
 		if (client.known && !client.gamePort) client.send(player.effectSums());
 	sendValues();
 	for (Client& client : _clients)
-		if (client.known && !client.gamePort) client.send(Reply(10302, 22));  // by which the hub shows it
-}
-
-// It brings the first day's diamonds at once.
-void StandIn::startCard(int id) {
-	constexpr struct { int id, days, diamonds; } cards[] = {{10766, 7, 10}, {10767, 30, 12}, {10768, 90, 15}};
-	constexpr std::int64_t day = 86400;
-	for (const auto& card : cards) {
-		if (card.id != id) continue;
-		std::int64_t& end = player.cards[id];
-		end = std::max(end, eng::wallSeconds()) + card.days * day;
-		player.diamond += card.diamonds;
-	}
+		if (client.known && !client.gamePort) client.send(player.news());  // by which the hub shows it
 }
 
 void StandIn::sendValues() {

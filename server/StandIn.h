@@ -22,12 +22,13 @@ public:
 	Player player = nova();  // who plays now
 	Room room;
 	Unions unions;
-	int guideOfNewPlayers = 0;  // the node at which it begins; 0: none
-	bool lively = false;        // pirates and other players act by themselves, not only when told
-	void sendValues();          // tells the game what has changed about the player
-	void sendCity();            // and about the city
-	void sendNews();            // and what waits for him
-	void sendUnion();           // and about his union
+	int guideOfNewPlayers = 0;   // the node at which it begins; 0: none
+	int signInOfNewPlayers = 0;  // 1: their first login brings the first day's reward; 0: they have had it
+	bool lively = false;         // pirates and other players act by themselves, not only when told
+	void sendValues();           // tells the game what has changed about the player
+	void sendCity();             // and about the city
+	void sendNews();             // and what waits for him
+	void sendUnion();            // and about his union
 	void finishTasks(const std::vector<int>& ids);
 
 	void sendPirates();
@@ -49,7 +50,6 @@ private:
 	void hear(Client&, const std::string& message);
 	void changePlayer(const MsgHead& login);
 	void credit(const store::Purchase&);
-	void startCard(int id);
 	bool isPlaying() const;  // somebody has logged in
 	void letFriendsWrite();
 	void passPirates();

@@ -2,10 +2,18 @@
 
 #include "engine/core/Clock.h"
 
+namespace {
+
+std::int64_t daysAhead = 0;
+
+}  // namespace
+
 std::int64_t today() {
 	constexpr std::int64_t hour = 3600, hoursAhead = 8;
-	return (eng::wallSeconds() + hoursAhead * hour) / (24 * hour);
+	return (eng::wallSeconds() + hoursAhead * hour) / (24 * hour) + daysAhead;
 }
+
+void tomorrow() { ++daysAhead; }
 
 void Tries::forgetYesterday() {
 	if (_day == today()) return;

@@ -4,6 +4,7 @@
 #include <cstdint>
 
 std::int64_t today();  // a number; days begin at midnight where the players are
+void tomorrow();       // the next day begins now
 
 class Tries {
 public:

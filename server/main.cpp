@@ -8,6 +8,7 @@ int main() {
 	server.lively = true;
 	server.player = newPlayer();
 	server.player.guideStep = server.guideOfNewPlayers = 1;
+	server.player.signIn = server.signInOfNewPlayers = 1;
 	if (!server.listening()) {
 		std::perror("The stand-in server cannot listen");
 		return 1;

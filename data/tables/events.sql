@@ -3,16 +3,6 @@
 INSERT INTO string (id, eng, chs) VALUES
 	(108001, 'Meteor week', '流星周'),
 	(108002, 'Fly, win and collect points.\r\nThe best pilots are rewarded when it ends.', '出击、获胜、积累积分。\r\n活动结束时奖励最佳飞行员。'),
-	(108011, 'Daily patrol', '每日巡逻'),
-	(108012, 'Finish 3 stages', '通过3个关卡'),
-	(108013, 'Into the dark', '深入黑暗'),
-	(108014, 'Fly the endless mode once', '进行1次无尽模式'),
-	(108015, 'Well kept', '精心保养'),
-	(108016, 'Upgrade equipment 2 times', '强化装备2次'),
-	(108017, 'First of many', '万里征程第一步'),
-	(108018, 'Finish the first chapter', '通过第一章'),
-	(108019, 'Every day', '每天'),
-	(108020, 'Any time', '随时'),
 	(108031, 'VIP 1', 'VIP 1'),
 	(108032, 'VIP 2', 'VIP 2'),
 	(108033, 'VIP 3', 'VIP 3'),
@@ -26,19 +16,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(108044, '%d more purchases of action points a day', '每日行动力购买次数+%d'),
 	(108045, '%d more engineers for your bosses', '工程师+%d'),
 	(108051, 'Your surprise: sprints at the start', '惊喜：开局冲刺'),
-	(108052, 'Your surprise: a sprint when you fall', '惊喜：坠毁后冲刺'),
-	(108061, 'Good company', '良师益友'),
-	(108062, 'Fly with a friend 2 times', '与好友并肩作战2次'),
-	(108063, 'Behind enemy lines', '深入敌后'),
-	(108064, 'Finish the second chapter', '通过第二章'),
-	(108065, 'Guest of honour', '贵宾礼遇'),
-	(108066, 'Draw 3 times from the lottery', '抽奖3次'),
-	(108067, 'Lance of the galaxy', '银河之枪'),
-	(108068, 'Defeat 10 bosses', '击败10个首领'),
-	(108069, 'Second to none', '无人能及'),
-	(108070, 'Finish both chapters', '通过两个章节'),
-	(108071, 'Around every star', '环游群星'),
-	(108072, 'Finish every stage, the night too', '通过所有关卡，长夜也不例外');
+	(108052, 'Your surprise: a sprint when you fall', '惊喜：坠毁后冲刺');
 
 -- The dates span every date a test or a player can see.
 INSERT INTO activity (id, `explain`, explain2, time_start, time_end, name, dis, points0, reward0, points1, reward1, points2,
@@ -67,33 +45,110 @@ INSERT INTO rank_world (id, rank, honor_rate) VALUES
 	(6, 500, 2),
 	(7, 1000, 1);
 
-INSERT INTO mission (id, `explain`, type, v_int2, v_int3, vip, icon, name, dis, reward, time_dis, star) VALUES
-	(1, 'daily', 101, 3, 20, 0, 100, 108011, 108012, '2,0,500|', 108019, 0),
-	(2, 'daily', 100, 1, 40, 0, 107, 108013, 108014, '5,0,200|', 108019, 1),
-	(3, 'daily', 109, 2, 20, 0, 101, 108015, 108016, '1,0,5|', 108019, 1),
-	(4, 'daily', 111, 2, 20, 0, 111, 108061, 108062, '2,0,500|', 108019, 0),
-	(5, 'main', 102, 1, 0, 0, 112, 108063, 108064, '2,0,2000|', 108020, 2),
-	(6, 'main', 0, 3, 0, 2, 151, 108065, 108066, '1,0,30|', 108020, 3),
-	(7, 'main', 0, 10, 0, 0, 113, 108067, 108068, '1,0,50|', 108020, 4),
-	(50001, 'achievement', 101, 8, 0, 0, 7002, 108017, 108018, '1,0,20|', 108020, 1),
-	(50002, 'achievement', 101, 10, 0, 0, 7002, 108069, 108070, '1,0,40|', 108020, 2),
-	(50003, 'achievement', 101, 13, 0, 0, 7002, 108071, 108072, '1,0,80|', 108020, 3);
+-- ---- tasks. The server has the same numbers: it counts, and pays.
+
+-- What can be done, by the type of its tasks: their icon and name, and what they ask for once, and several times.
+CREATE TEMP TABLE deed (type, icon, eng, chs, once_eng, once_chs, often_eng, often_chs);
+INSERT INTO deed VALUES
+	(100, 116, 'Into the dark', '深入黑暗',
+		'Fly an endless stage', '完成1个无尽关卡', 'Fly %d endless stages', '完成%d个无尽关卡'),
+	(101, 1001, 'Lamps along the lane', '点亮航道',
+		'Win a stage', '通过1个关卡', 'Win %d stages', '通过%d个关卡'),
+	(102, 1201, 'Bigger than you', '以小博大',
+		'Beat a boss', '击败1个首领', 'Beat %d bosses', '击败%d个首领'),
+	(103, 1003, 'Built to last', '千锤百炼',
+		'Advance a part to tier III', '将1件装备升至III阶', 'Advance %d parts to tier III', '将%d件装备升至III阶'),
+	(104, 151, 'An evening visit', '夜间拜访',
+		'Win a raid', '赢得1次掠夺', 'Win %d raids', '赢得%d次掠夺'),
+	(106, 1006, 'What is in the crate?', '箱中何物',
+		'Draw from the lottery', '抽奖1次', 'Draw %d times from the lottery', '抽奖%d次'),
+	(107, 901, 'Your turn', '轮到你了',
+		'Roll the dice in fly chess', '在飞行棋中掷骰1次', 'Roll the dice %d times in fly chess', '在飞行棋中掷骰%d次'),
+	(108, 1021, 'Good company', '良师益友',
+		'Welcome a god', '迎来1位神将', 'Welcome %d gods', '迎来%d位神将'),
+	(109, 9323, 'Well kept', '精心保养',
+		'Upgrade equipment by a level', '装备提升1级', 'Upgrade equipment by %d levels', '装备提升%d级'),
+	(110, 1020, 'The light is on', '灯还亮着',
+		'Come home to your city', '回到你的城市', 'Come home on %d days', '累计登录%d天'),
+	(111, 111, 'With best wishes', '一份心意',
+		'Send a gift to a friend', '给好友送礼1次', 'Send %d gifts to friends', '给好友送礼%d次'),
+	(126, 1008, 'Packed for the night', '夜行装备',
+		'Buy a prop for an endless run', '购买1件无尽模式道具', 'Buy %d props for an endless run', '购买%d件无尽模式道具'),
+	(134, 1020, 'How was the flight?', '旅途如何',
+		'Rate the game', '评价游戏', '', ''),
+	(135, 201, 'Who sent you?', '谁带你来的',
+		'Enter the code of another player', '输入其他玩家的邀请码', '', ''),
+	(140, 25002, 'A kind word', '一句好话',
+		'Like our page', '为我们的主页点赞', '', '');
+
+INSERT INTO string (id, eng, chs) SELECT 108100 + type, eng, chs FROM deed;
+INSERT INTO string (id, eng, chs) VALUES
+	(108018, 'Just once', '仅限一次'),
+	(108019, 'Every day', '每天'),
+	(108020, 'Any time', '随时');
+
+-- "points" is what each step brings in vitality.
+CREATE TEMP TABLE task (id, type, times, points, vip, reward, star);
+INSERT INTO task VALUES
+	(1001, 101, 3, 0, 0, '2,100,500', 0),
+	(1002, 102, 1, 0, 0, '4,112,20', 0),
+	(1003, 104, 1, 0, 0, '5,113,200', 0),
+	(1004, 109, 2, 0, 1, '31,9105,1', 3),
+	(1005, 106, 1, 0, 0, '1,101,5', 0),
+	(1006, 110, 1, 0, 0, '3,107,20', 0),
+	(2001, 102, 50, 0, 0, '1,101,30', 4),
+	(2002, 100, 100, 0, 0, '1,101,30', 4),
+	(2003, 104, 20, 0, 0, '1,101,30', 4),
+	(2004, 110, 7, 0, 0, '1,101,30', 4),
+	(2005, 103, 4, 0, 0, '1,101,30', 4),
+	(2006, 108, 6, 0, 0, '1,101,30', 4),
+	(3001, 134, 1, 0, 0, '1,101,10', 2),
+	(3002, 135, 1, 0, 0, '1,101,10', 2),
+	(3003, 140, 1, 0, 0, '1,101,10', 2),
+	(4001, 101, 5, 6, 0, '', 0),
+	(4002, 100, 10, 2, 0, '', 0),
+	(4003, 104, 2, 10, 0, '', 0),
+	(4004, 109, 3, 5, 0, '', 0),
+	(4005, 106, 1, 10, 0, '', 0),
+	(4006, 107, 3, 5, 0, '', 0),
+	(4007, 111, 2, 5, 0, '', 0),
+	(4008, 126, 1, 10, 0, '', 0);
+
+-- Achievements: a star after the other, for 10, 20 and 40 diamonds.
+CREATE TEMP TABLE achievement (line, type, times1, times2, times3);
+INSERT INTO achievement VALUES
+	(1, 101, 10, 50, 200), (2, 102, 5, 30, 100), (3, 100, 20, 100, 500), (4, 104, 5, 25, 100), (5, 109, 20, 100, 300);
+INSERT INTO task
+	SELECT 50000 + 100 * line + star, type, CASE star WHEN 1 THEN times1 WHEN 2 THEN times2 ELSE times3 END, 0, 0,
+		printf('1,101,%d', 5 << star), star
+	FROM achievement, (SELECT 1 AS star UNION SELECT 2 UNION SELECT 3);
+
+INSERT INTO string (id, eng, chs)
+	SELECT 1100000 + id, CASE times WHEN 1 THEN once_eng ELSE printf(often_eng, times) END,
+		CASE times WHEN 1 THEN once_chs ELSE printf(often_chs, times) END
+	FROM task JOIN deed ON deed.type = task.type;
+INSERT INTO mission (id, `explain`, type, v_int2, v_int3, vip, icon, name, dis, reward, time_dis, star)
+	SELECT id, '', task.type, times, points, vip, icon,
+		CASE points WHEN 0 THEN 108100 + task.type ELSE 1100000 + id END, -- of vitality only the name is seen
+		1100000 + id, reward || '|',
+		CASE id / 1000 WHEN 1 THEN 108019 WHEN 3 THEN 108018 WHEN 4 THEN 108019 ELSE 108020 END, star
+	FROM task JOIN deed ON deed.type = task.type;
 
 INSERT INTO vitality (id, `explain`, score, reward) VALUES
-	(20, '', 20, '2,0,500|'),
-	(40, '', 40, '2,0,1000|'),
-	(60, '', 60, '5,0,500|'),
-	(80, '', 80, '3,0,20|'),
-	(100, '', 100, '1,0,20|');
+	(20, '', 20, '2,100,300|'),
+	(40, '', 40, '4,112,20|'),
+	(60, '', 60, '8,100101,1|'),
+	(80, '', 80, '30,151,1|'),
+	(100, '', 100, '1,101,10|');
 
 INSERT INTO sign_reward (id, day, kind, amount) VALUES
 	(1, 1, 2, 500),
-	(2, 2, 1, 5),
+	(2, 2, 1, 10),
 	(3, 3, 2, 1000),
 	(4, 4, 1, 10),
-	(5, 5, 2, 2000),
+	(5, 5, 2, 1500),
 	(6, 6, 1, 20),
-	(7, 7, 1, 50);
+	(7, 7, 1, 40);
 
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 7)
 	INSERT INTO vip (id, `explain`, name, need_points, prize, note, icon, badge_icon, power)

@@ -1,6 +1,7 @@
 // The endless mode: helpers, goods, a run, its pay and its chests, and the rankings.
 #include <algorithm>
 #include <iterator>
+#include <span>
 #include <utility>
 
 #include "Answers.h"
@@ -253,6 +254,11 @@ void pay(Client& to, const MSG_REQ_QUIT_UNLIMIT& request, MSG_RESP_QUIT_UNLIMIT&
 	player.run.chests = chests;
 	answer.paidChests = player.run.forSale;
 	to.send(player.values());
+
+	did(to, EndlessStage, stages);
+	const auto flown = std::span(course).first(std::min<std::size_t>(stages, std::size(course)));
+	did(to, BossBeaten,
+	    static_cast<int>(std::ranges::count(flown, true, [](const auto& stage) { return stage.chest; })));
 }
 
 void settle(Client& to, const MSG_REQ_QUIT_UNLIMIT& request) {

@@ -125,10 +125,13 @@ void improve(Client& to, const MSG_REQUEST_EQUIPMENT_UP& request) {
 		to.send(result(request.kind, unknown));
 		return;
 	}
+	const int level = part->level;
 	const std::uint32_t outcome = feeds ? feed(to, *part, used) : lift(to, *part, used);
 	to.send(result(request.kind, outcome));
 	if (outcome != 0 && outcome != advanced) return;
 	sendChanges(to, used, *part, feeds ? MSG_RESP_REFRESHPROPS::upgrade : MSG_RESP_REFRESHPROPS::advance);
+	if (feeds) did(to, LevelOfPart, part->level - level);
+	if (!feeds && tierOf(*part) == tiers) did(to, PartOfTier3);
 }
 
 // ---- the handbook

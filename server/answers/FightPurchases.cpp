@@ -79,6 +79,7 @@ void sellProp(Client& to, const Prop& prop) {
 	MSG_RESP_BUY_UNLIMIT_PROPS answer{};
 	answer.bought = item;
 	answer.bought.count = 1;
+	did(to, EndlessProp);
 	to.send(answer);
 }
 

@@ -188,6 +188,7 @@ void sendGods(Client& to) {
 void greetGod(Client& to, std::uint32_t id) {
 	if (to.player.god(id)) return;
 	sendChange(to, 0, to.player.welcome(id));
+	did(to, GodMet);
 }
 
 const AnswerTable godAnswers = {on(raise, refusal<MSG_RESP_GOD>), on(addStar, refusal<MSG_RESP_GOD_STAR>),

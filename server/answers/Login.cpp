@@ -50,6 +50,7 @@ void logIn(Client& to, const MSG_LOGIN& login) {
 	to.send(player.state());
 	to.send(player.cityInfo());
 	to.send(player.effectSums());
+	signIn(to);
 	to.send(player.values());  // which also tell his union, and what counts in raids
 	sendBackpack(to);
 	sendGods(to);

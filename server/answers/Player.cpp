@@ -21,6 +21,8 @@ void hearEvent(Client& to, const PlayerEvent& event) {
 		return sendValues(to);
 	}
 	if (event.kind == PlayerEvent::guideLeft) to.player.guideStep = 0;
+	if (event.kind == PlayerEvent::rated) did(to, GameRated);
+	if (event.kind == PlayerEvent::liked) did(to, GameLiked);
 	MSG_RESP_EVALUATESTAR heard{};
 	heard.kind = event.kind;
 	to.send(heard);

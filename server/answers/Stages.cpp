@@ -44,6 +44,10 @@ constexpr struct {
 constexpr int honourOfStar = 10;
 
 bool isHero(const Stage& stage) { return stage.section >= firstHeroStage; }
+bool hasBoss(const Stage& stage) {
+	constexpr int withBoss[] = {1003, 1006, 1008, 2002};
+	return isHero(stage) || std::ranges::count(withBoss, stage.section);
+}
 int costOf(const Stage& stage) { return isHero(stage) ? 3 : 2; }
 
 bool isOpen(const Player& player, const Stage& stage) {
@@ -185,6 +189,8 @@ void pay(Client& to, const Stage& stage, int stars, MSG_RESP_QUIT_STAGE& answer)
 	to.send(Player::changes(reward.added, PropsChange::add));
 	to.send(Player::changes(reward.changed));
 	to.send(player.chips());
+	did(to, StageWon);
+	if (hasBoss(stage)) did(to, BossBeaten);
 	if (!first) return;
 	greetGodOf(to, stage.section);
 	if (stage.section != gatekeeperStage) return;

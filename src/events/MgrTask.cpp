@@ -1,17 +1,49 @@
 #include "events/MgrTask.h"
 
+#include <algorithm>
+#include <cstdlib>
+#include <tuple>
+
 #include "app/Global.h"
 #include "app/dialogs/LayerNotifyUI.h"
+#include "app/dialogs/LayerTip.h"
+#include "content/DB_BaseItem.h"
+#include "content/MgrString.h"
 #include "content/readTable.h"
+#include "events/LayerActiveReward.h"
+#include "events/LayerTask.h"
 #include "hub/NewGuideManager.h"
 #include "net/MgrMsgProcess.h"
+#include "net/MgrNetMsg.h"
 #include "net/MsgReader.h"
-#include "net/messages/TaskRecords.h"
+#include "net/messages/PlayerEvent.h"
 #include "player/DataPlayer.h"
 
 namespace {
 
-void announced(const MSG_RESP_NOTIFYMAINTASK& message) { g->_mgrTask->processTaskNotifyInMainUI(message); }
+void invited(const MSG_RESP_INVITE_US& answer) {
+	auto* tasks = findScreen<LayerTask>();
+	if (tasks && answer.result == MSG_RESP_INVITE_US::accepted) tasks->refreshTaskListByInviteFriendReq();
+	LayerTip::OpenDialog(static_cast<int>(answer.result));
+}
+
+void signedIn(const MSG_RESP_CLAIM_CHECKIN_REWARD& message) { g->_dataPlayer->signInDay = message.day; }
+
+// Claimed ones first, then those that can be claimed, then those under way; within them the highest ids.
+bool struct_cmp_by_task_type(const DataTaskInfo& a, const DataTaskInfo& b) {
+	return std::tie(a.status, a.id) > std::tie(b.status, b.id);
+}
+
+// What an answer gave where the content only says "any equipment".
+template <class Answer>
+std::vector<rewardObj> assemblyRandomEquip(const Answer& answer) {
+	std::vector<rewardObj> rewards;
+	for (const Props& item : arrived(answer, answer.rewards, answer.count)) {
+		const bool resource = item.resType < 6 || item.resType == 30 || item.resType == 31;
+		rewards.push_back({resource ? item.resType : static_cast<int>(item.typeId), item.count});
+	}
+	return rewards;
+}
 
 }  // namespace
 
@@ -32,9 +64,105 @@ InfoTaskMission MgrTask::findInfoTaskMissionByTaskID(int id) {
 }
 
 bool MgrTask::init() {
-	g->_mgrMsgProcess->handle(announced);
+	MgrMsgProcess& server = *g->_mgrMsgProcess;
+	server.handle<MSG_RESP_TASK>([](const auto& part) { g->_mgrTask->processRespTask(part); });
+	server.handle<MSG_RESP_ACHIEVELIST>([](const auto& part) { g->_mgrTask->processRespAchieveList(part); });
+	server.handle<MSG_RESP_NOTIFYMAINTASK>([](const auto& news) { g->_mgrTask->processTaskNotifyInMainUI(news); });
+	server.handle(proceeRespTaskReward);
+	server.handle(processRespAchieveReard);
+	server.handle(invited);
+	server.handle(signedIn);
 	return true;
 }
+
+std::vector<TaskReward> MgrTask::splitTaskReward(const std::string& text) {
+	std::vector<TaskReward> rewards;
+	for (const std::string& piece : DB_BaseItem::split(text, "|")) {
+		if (piece.empty()) continue;
+		std::vector<std::string> numbers = DB_BaseItem::split(piece, ",");
+		numbers.resize(3);
+		const auto number = [&](int i) { return std::atoi(numbers[i].c_str()); };
+		rewards.push_back({number(0), number(1), number(2)});
+	}
+	return rewards;
+}
+
+// ---- requests
+
+// Another tab may follow at once.
+void MgrTask::postTaskRequest(int list) {
+	eng::log("MgrTask::postTaskRequest=============");
+	g->_mgrNetMsg->sendAgain(MSG_REQ_TASK(list));
+	clearDataTaskVec();
+}
+
+void MgrTask::postAchievementRequest() {
+	g->_mgrNetMsg->sendAgain(MSG_REQ_ACHIEVELIST());
+	clearDataTaskVec();
+}
+
+void MgrTask::postFetchTaskReward(int taskId) { g->_mgrNetMsg->sendMsg(MSG_REQ_GET_TASKREWARD(taskId)); }
+void MgrTask::postFetchAchievementReward(int id) { g->_mgrNetMsg->sendMsg(MSG_REQ_REWARDACHIEVE(id)); }
+void MgrTask::postMarkGameStar() { g->_mgrNetMsg->sendMsg(PlayerEvent(PlayerEvent::rated)); }
+void MgrTask::postLike() { g->_mgrNetMsg->sendMsg(PlayerEvent(PlayerEvent::liked)); }
+void MgrTask::postInviteFriendRequest(std::int64_t code) { g->_mgrNetMsg->sendMsg(MSG_REQ_INVITE_US(code)); }
+
+// ---- the list
+
+void MgrTask::clearDataTaskVec() {
+	_tasks.clear();
+	_list = none;
+	_complete = false;
+}
+
+template <class Part>
+void MgrTask::take(const Part& part, int list) {
+	if (_complete) clearDataTaskVec();  // nobody has asked for this one
+	for (const TaskRecord& task : arrived(part, part.tasks, part.count))
+		_tasks.push_back({task.id, task.progress, task.status, list == achievements});
+	if (!part.last) return;
+	_complete = true;
+	_list = list;
+	processMsg(list);
+}
+
+void MgrTask::processRespTask(const MSG_RESP_TASK& part) { take(part, part.list); }
+void MgrTask::processRespAchieveList(const MSG_RESP_ACHIEVELIST& part) { take(part, achievements); }
+
+void MgrTask::processMsg(int list) {
+	std::ranges::sort(_tasks, struct_cmp_by_task_type);
+	auto* screen = findScreen<LayerTask>();
+	if (!screen) screen = openScreen<LayerTask>();
+	if (screen) screen->fillTaskList(list);
+}
+
+// ---- rewards
+
+void MgrTask::proceeRespTaskReward(const MSG_RESP_GET_TASKREWARD& answer) {
+	constexpr std::uint32_t backpackFull = 3007;
+	if (answer.result == backpackFull) return LayerTip::OpenConfirmExtendPack();
+	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
+	if (answer.list != vitality) return popRewardLayer(answer.id, assemblyRandomEquip(answer));
+	if (auto* screen = findScreen<LayerActiveReward>()) screen->onRespGetActiveReward(answer.id);
+}
+
+void MgrTask::processRespAchieveReard(const MSG_RESP_REWARDACHIEVE& answer) {
+	if (answer.result == 0) popRewardLayer(answer.id, assemblyRandomEquip(answer));
+}
+
+void MgrTask::popRewardLayer(int taskId, const std::vector<rewardObj>& anyEquipment) {
+	std::vector<rewardObj> rewards;
+	for (const TaskReward& reward : splitTaskReward(findInfoTaskMissionByTaskID(taskId).reward)) {
+		if (reward.isAnyEquipment())
+			rewards.insert(rewards.end(), anyEquipment.begin(), anyEquipment.end());
+		else
+			rewards.push_back({reward.isResource() ? reward.kind : reward.isItem() ? reward.id : 0, reward.count});
+	}
+	if (rewards.empty()) return eng::log("Task Reward List is empty");
+	LayerTip::OpenRewardConfirmBox(rewards, "", true);
+}
+
+// ---- finished tasks
 
 void MgrTask::processTaskNotifyInMainUI(const MSG_RESP_NOTIFYMAINTASK& message) {
 	for (const std::int32_t id : arrived(message, message.ids, message.count)) _finished.push_back(id);

@@ -134,8 +134,7 @@ void LayerGuiMain::onEnter() {
 	askForBosses();
 	comeFromFight();
 	g->_mgrTask->refreshTaskStack();  // tasks that were finished in a fight
-	LayerTip::ShowRewardDialog();
-	_news.nextNotice();  // those that came meanwhile
+	_news.nextNotice();               // those that came meanwhile
 	_news.nextLine();
 }
 
@@ -276,6 +275,20 @@ bool LayerGuiMain::showsStageMap() const {
 	return map && map->visible;
 }
 
+bool LayerGuiMain::isInFront() const {
+	constexpr TypeLayer overlays[] = {TypeLayerPOPNotes, TypeLayerNotifyUI, TypeLayerTip};
+	const auto shown = [](TypeLayer id) {
+		const LayerBase* screen = findScreen(id);
+		return screen && screen->visible;
+	};
+	// Until the hub has asked for the result, only the battle knows that there is one.
+	const int battle = g->_mgrBattle->getState();
+	const bool resultFollows = _resultFollows || battle == BattleQuit || battle == BattlePlaneDown;
+	return visible && !resultFollows && !showsStageMap() && !shown(TypeLayerLoadRes) && !shown(TypeLayerBusy) &&
+	       std::ranges::all_of(g->_mgrActiveView->activeViews(),
+	                           [&](int id) { return std::ranges::count(overlays, id) > 0; });
+}
+
 LayerTollgate* LayerGuiMain::CheckLayerTollgate() {
 	if (Node* map = _root->child(stageMapTag)) return dynamic_cast<LayerTollgate*>(map);
 	LayerTollgate* map = LayerTollgate::create();
@@ -322,11 +335,13 @@ void LayerGuiMain::comeFromFight() {
 		visible = !result;
 		return;
 	}
+	_resultFollows = true;
 	LayerBusy::show(!g->_mgrTollgate->getRecvCombatSettleFlag());
 	WaitingTodoObj::DoSomething(WAIT_SETTLEMENT, WaitingTodoSecond);
 }
 
 void LayerGuiMain::doRecvMsgRespStage() {
+	_resultFollows = false;
 	LayerTollgate* map = CheckLayerTollgate();
 	map->setshowPanelType(ShowResult);
 	map->doShow(true);
@@ -374,6 +389,7 @@ void LayerGuiMain::everySecond() {
 	countDown();
 	tipGoFight();
 	tellRankChange();
+	LayerTip::ShowRewardDialog();
 	_city.step();
 }
 

@@ -49,7 +49,9 @@ void refuse(std::uint32_t result) {
 void goodsCame(const MSG_RESP_UNLIMIT_PROPS& answer) {
 	g->_mgrShop->clearUnlimitProps();
 	for (const Props& prop : arrived(answer, answer.props, answer.count)) g->_mgrShop->addUnLimitProp(prop);
-	if (auto* screen = findScreen<LayerUnlimit>()) screen->initShop();
+	auto* screen = findScreen<LayerUnlimit>();
+	if (!screen) screen = openScreen<LayerUnlimit>();
+	if (screen) screen->initShop();
 }
 
 void weekRewardCame(const MSG_RESP_WEEKRANK_REWARD&) {

@@ -11,6 +11,7 @@
 #include "content/DB_BaseItem.h"
 #include "content/MgrString.h"
 #include "content/readTable.h"
+#include "events/LayerTask.h"
 #include "hub/LayerGuiMainNew.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
@@ -28,6 +29,9 @@ constexpr int patienceMillis = 3000;  // for a widget that isn't there yet
 
 void eventHeard(const MSG_RESP_EVALUATESTAR& answer) {
 	if (answer.kind == PlayerEvent::guideLeft) NOTIFICATION_NEWGUIDEMGR::Notify(GuideSkip, nullptr, 0, false);
+	auto* tasks = findScreen<LayerTask>();
+	if (tasks && (answer.kind == PlayerEvent::rated || answer.kind == PlayerEvent::liked))
+		tasks->refreshTaskListByMarkStarReq();
 }
 
 std::string nameOf(const Node* screen) {

@@ -81,7 +81,7 @@ TEST_F(NoticesTest, BannerStaysAwayFromTheStageMap) {
 
 // One toast filled again and again: nothing of the last filling may stay.
 TEST_F(NoticesTest, ToastShowsOnlyWhatItWasFilledWithLast) {
-	ASSERT_TRUE(g->_dbMgr->update("INSERT INTO mission (id, name, icon, star) VALUES (50005, 108017, 100, 7)"));
+	ASSERT_TRUE(g->_dbMgr->update("INSERT INTO mission (id, name, icon, star) VALUES (50005, 108201, 100, 7)"));
 	auto* toast = openScreen<LayerNotifyUI>();
 	ASSERT_TRUE(toast);
 	const auto& value = toast->ui<TextBox>("Label_TaskValue");
@@ -98,14 +98,14 @@ TEST_F(NoticesTest, ToastShowsOnlyWhatItWasFilledWithLast) {
 		int badges, stars;
 		float raised;
 	} cases[] = {
-	    {"three stars", task(50003), "Panel_Icon_Purple", 0, 3, 0},
-	    {"VIP", task(6), "Panel_Icon_Purple", 1, 0, 0},
+	    {"three stars", task(50103), "Panel_Icon_Purple", 0, 3, 0},
+	    {"VIP", task(1004), "Panel_Icon_Purple", 1, 0, 0},
 	    {"a text without a name", text("", 0), "Panel_Icon_Purple", 0, 0, 15},
 	    {"a text without a name again", text("", 4), "Panel_Icon_Orange", 0, 0, 15},
-	    {"two stars", task(50002), "Panel_Icon_Blue", 0, 2, 0},
+	    {"two stars", task(50102), "Panel_Icon_Blue", 0, 2, 0},
 	    {"a text", text("name", 1), "Panel_Icon_Green", 0, 0, 0},
 	    {"more stars than there is room for, and an unknown frame", task(50005), "", 0, 3, 0},
-	    {"a plain task", task(1), "Panel_Icon_White", 0, 0, 0},
+	    {"a plain task", task(1001), "Panel_Icon_White", 0, 0, 0},
 	};
 	for (const auto& expected : cases) {
 		SCOPED_TRACE(expected.what);
@@ -140,25 +140,25 @@ TEST_F(NoticesTest, ToastLetsTouchesThrough) {
 // ---- the queue of finished tasks
 
 TEST_F(NoticesTest, FinishedTasksAreShownOneAfterTheOther) {
-	finish({1, 2, 3}, 1000);  // more than have come
-	EXPECT_EQ(shown(), "Well kept,Into the dark,Daily patrol,");
-	finish({1});
+	finish({1001, 1002, 1003}, 1000);  // more than have come
+	EXPECT_EQ(shown(), "An evening visit,Bigger than you,Lamps along the lane,");
+	finish({1001});
 	stage->step(showFrames / 2);
-	finish({2});  // at once, and the first one again after it
-	EXPECT_EQ(shown(), "Into the dark,Daily patrol,");
+	finish({1002});  // at once, and the first one again after it
+	EXPECT_EQ(shown(), "Bigger than you,Lamps along the lane,");
 }
 
 // What a fight shows in the same toast must not count as one of the tasks that wait.
 TEST_F(NoticesTest, TasksFinishedInAFightWaitForTheHub) {
 	g->_dataPlayer->setSceneKind(InFight);
-	finish({1, 2});
+	finish({1001, 1002});
 	EXPECT_FALSE(findScreen(TypeLayerNotifyUI));
 	LayerTip::NotifyShowSkillInfo(116, "Skill", "", 4);
 	EXPECT_EQ(shown(), "Skill,");
 
 	g->_dataPlayer->setSceneKind(InHub);
 	stage->running()->add(LayerGuiMain::create(), TypeLayerGuiMain);
-	EXPECT_EQ(shown(), "Into the dark,Daily patrol,");
+	EXPECT_EQ(shown(), "Bigger than you,Lamps along the lane,");
 }
 
 }  // namespace

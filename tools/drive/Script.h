@@ -8,6 +8,7 @@
 //	set god 30101 level 10 group 1      a god of the player's, and the plane group that he flies with
 //	set boss 1001 level 9 chips 5       a boss of the player's, and how many chips of its type he has
 //	set stage 1001 stars 3              which the player has won
+//	set task 1001 3                     how far the player has come with it, by its id
 //	set city 12                         the level of the player's city
 //	set friends 25                      so many friends
 //	set armoury 2                       what damage has left of its 5 levels
@@ -54,6 +55,7 @@
 //	server drop                         its connections; also: down, up (as it was before all of these), silent 10036,
 //	                                    refuse 10571 1011, finish 1 50002 (tasks)
 //	server push 10105 size 17 u8@16 2   a message of these fields; also by its bytes: server send HEXBYTES
+//	server tomorrow                     the next day begins
 //	server say Mara hi                  in the world's channel; also: whisper Mara hi, to the player alone, and call Bex
 //	                                    "Please help" 103, for help
 //	server mail gift Ivo 5              a friend sends action points; also: help Ivo 30, and reward 500 gold

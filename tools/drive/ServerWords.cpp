@@ -86,6 +86,14 @@ void setStage(StandIn& server, const Words& words) {
 	server.player.stars[numberOf<int>(words.at(1))] = numberOf<int>(words.at(3));
 }
 
+// "1001 3": how far the player has come with a task.
+void setTask(StandIn& server, int id, int progress) {
+	const auto task = std::ranges::find(allTasks(), id, &Task::id);
+	if (task == allTasks().end()) throw std::runtime_error("there is no task " + std::to_string(id));
+	server.player.deeds.setProgress(*task, progress);
+	server.sendNews();
+}
+
 void setPlayer(StandIn& server, const std::string& what, const std::string& value) {
 	if (!server.player.set(what, value)) throw std::runtime_error("the player has no " + what);
 	server.sendValues();
@@ -171,6 +179,7 @@ void setAtServer(StandIn& server, const Words& words) {
 	if (what == "god") return setGod(server, words);
 	if (what == "boss") return setBoss(server, words);
 	if (what == "stage") return setStage(server, words);
+	if (what == "task") return setTask(server, numberOf<int>(words.at(1)), numberOf<int>(words.at(2)));
 	if (what == "friends") return server.player.friends.fill(numberOf<int>(words.at(1)));
 	if (what == "union") return setUnion(server, words);
 	throw std::runtime_error("there is no " + what + " to set");
@@ -186,6 +195,7 @@ void tellServer(StandIn& server, const Words& words) {
 	    {"refuse",
 	     [](StandIn& server, const Words& words) { server.refuse(id(words), numberOf<std::uint32_t>(words.at(2))); }},
 	    {"finish", finishTasks},
+	    {"tomorrow", [](StandIn&, const Words&) { tomorrow(); }},
 	    {"say", [](StandIn& server, const Words& words) { say(server, words, ChatWorld); }},
 	    {"whisper", [](StandIn& server, const Words& words) { say(server, words, ChatPrivate); }},
 	    {"call",

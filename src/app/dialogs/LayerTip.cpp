@@ -95,6 +95,8 @@ void LayerTip::ShowRewardDialog() {
 	const GuideState guide = NewGuideManager::getNewGuideState();
 	if (guide != GuideAsleep && guide != GuideOver) return;
 	if (NewGuideManager::checkLoginDoing(LoginPopUpsShown)) return;
+	const auto* hub = findScreen<LayerGuiMain>();
+	if (!hub || !hub->isInFront()) return;  // the hub asks again once it is
 	NewGuideManager::setLoginDoing(LoginPopUpsShown);
 
 	DataPlayer& player = *g->_dataPlayer;

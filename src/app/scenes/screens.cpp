@@ -10,10 +10,13 @@
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
+#include "events/LayerActiveReward.h"
 #include "events/LayerLotto.h"
 #include "events/LayerRecharge.h"
 #include "events/LayerRewardConfirmBox.h"
 #include "events/LayerShop.h"
+#include "events/LayerSignReward.h"
+#include "events/LayerTask.h"
 #include "events/LayerVip.h"
 #include "fightui/LayerBuyBombs.h"
 #include "fightui/LayerCrash.h"
@@ -91,6 +94,9 @@ const ScreenTable hubScreens = {
     screen<LayerConnect>(),
     screen<LayerBindAccount>(),
     screen<LayerRewardConfirmBox>(),
+    screen<LayerTask>(),
+    screen<LayerActiveReward>(),
+    screen<LayerSignReward>(),
     screen<LayerBuyDiamond>(),
     screen<LayerShop>(),
     screen<LayerVip>(),

@@ -1,0 +1,189 @@
+#include "events/LayerTask.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "app/Global.h"
+#include "app/dialogs/LayerTip.h"
+#include "content/MgrConst.h"
+#include "content/MgrString.h"
+#include "events/ItemDailyTask.h"
+#include "events/MgrTask.h"
+#include "hub/LayerGuiMain.h"
+#include "java/Channel.h"
+#include "login/MgrLogin.h"
+#include "player/DataPlayer.h"
+
+namespace {
+
+constexpr struct {
+	const char* button;
+	MgrTask::List list;
+	const char* hint;
+	int hintNumber;  // which of the player's it shows
+} tabs[] = {{"Button_Daily", MgrTask::daily, "Image_Hint1", 1},
+            {"Button_Achievement", MgrTask::achievements, "Image_Hint2", 2},
+            {"Button_Activity", MgrTask::event, "Image_Hint3", 3},
+            {"Button_Task", MgrTask::main, "Image_Hint4", 5}};
+
+constexpr float slideWidth = 1000, slideStep = 0.05f;
+
+enum Room { roomForAll, full, roomForSome };
+
+// Action points are the only reward that may not fit.
+Room roomFor(const std::string& reward) {
+	constexpr int actionPoints = 3;
+	const DataResources& has = g->_dataPlayer->getDataResource();
+	for (const TaskReward& piece : MgrTask::splitTaskReward(reward)) {
+		if (piece.kind != actionPoints) continue;
+		if (has.action >= has.getMaxAction()) return full;
+		if (has.action + piece.count > has.getMaxAction()) return roomForSome;
+	}
+	return roomForAll;
+}
+
+}  // namespace
+
+void LayerTask::onEnter() {
+	constexpr int newEveryDay = 7001;
+	LayerBase::onEnter();
+	_root = addLayout("UI_Task.json", 1000);
+	_root->pos = {0, -93};  // below the hub's banner
+	_rows = &_root->ui<List>("Panel_BottomFrame>PageView_Backpack>Panel_Backpack>ListView_Backpack");
+	_root->ui<TextBox>("Label_Zero").set(g->_mgrString->findById(newEveryDay));
+	auto& buttons = _root->ui<Layout>("Panel_BottomFrame>Panel_Button");
+	for (const auto& tab : tabs) {
+		auto& button = buttons.ui<Button>(tab.button);
+		button.onClick([this, list = tab.list] { onTouchTabButtonHandler(list); });
+		_tabs.addToggleButton(&button);
+	}
+	buttons.ui<Button>("Button_Close").onClick([this] { onButtonClose(); });
+	updateTabState(MgrTask::daily);
+	_details.init(*_root);
+	_invite.init(*_root);
+	updateTaskHintNum();
+}
+
+void LayerTask::onExit() {
+	LayerBase::onExit();
+	g->_mgrTask->clearDataTaskVec();
+	if (auto* hub = findScreen<LayerGuiMain>()) hub->CallNewGuideStep();
+}
+
+// ---- tabs
+
+void LayerTask::onTouchTabButtonHandler(int list) {
+	if (list != _list) ask(list);
+	updateTabState(list);
+}
+
+void LayerTask::ask(int list) {
+	_list = list;
+	if (list == MgrTask::achievements)
+		g->_mgrTask->postAchievementRequest();
+	else
+		g->_mgrTask->postTaskRequest(list);
+}
+
+void LayerTask::updateTabState(int list) {
+	if (list == MgrTask::vitality) list = MgrTask::event;
+	for (const auto& tab : tabs)
+		if (tab.list == list) _tabs.setSelect(&_root->ui<Button>(tab.button));
+	_root->ui<TextBox>("Label_Zero").visible = list == MgrTask::daily;
+}
+
+void LayerTask::updateTaskHintNum() {
+	for (const auto& tab : tabs) {
+		const int number = g->_dataPlayer->notifyHints[tab.hintNumber];
+		auto& hint = _root->ui<Image>(tab.hint);
+		hint.visible = number != 0;
+		hint.ui<TextBox>("Label_Value").set(number < 10 ? std::to_string(number) : "!");
+	}
+}
+
+void LayerTask::updateTaskGetReward(int list) {
+	ask(list);
+	updateTaskHintNum();
+}
+
+void LayerTask::updateAchievementGetReward() { ask(MgrTask::achievements); }
+
+void LayerTask::refreshAfter(int& task) {
+	if (task < 1) return;
+	task = 0;
+	updateTaskGetReward(_list);
+}
+
+// ---- the list
+
+void LayerTask::fillTaskList(int list) {
+	_list = list;
+	_rows->clear();
+	for (const DataTaskInfo& task : g->_mgrTask->getDataTask()) addRow(task);
+	updateTaskHintNum();
+	updateTabState(list);
+	if (_rows->count()) after(0.001f, [this] { updateForAction(); });  // the rows have their places then
+}
+
+void LayerTask::addRow(const DataTaskInfo& task) {
+	const InfoTaskMission mission = MgrTask::findInfoTaskMissionByTaskID(task.id);
+	auto& templates = _root->ui<Layout>("Panel_Templates");
+	auto* row = templates.ui<Layout>("Panel_Information").clone<Layout>();
+	fillDataTaskItem(*row, templates, task, mission, _list == MgrTask::achievements);
+	row->ui<Widget>("Panel_Value").onClick([this, id = task.id] { _details.fillTaskInfo(id); });
+	row->ui<Button>("Button_Draw").onClick([this, id = task.id] { onTouchFetchTaskButton(id); });
+	row->ui<Button>("Button_Go").onClick([this, mission] { onTouchForwardTaskButton(mission); });
+	row->visible = false;
+	_rows->insert(row);
+}
+
+// The rows come in from the right, one after the other.
+void LayerTask::updateForAction() {
+	for (int i = 0; i < _rows->count(); ++i) {
+		Widget* row = _rows->item(i);
+		if (row->visible) continue;
+		row->pos.x += slideWidth;
+		row->visible = true;
+		row->run(act::moveBy(slideStep * (i + 1), {-slideWidth, 0}));
+	}
+}
+
+// They leave from the last one up. Nobody waits for more than so many: the screen goes then.
+void LayerTask::onButtonClose() {
+	constexpr int seen = 7;
+	addShield(10000);
+	g->_mgrTask->clearDataTaskVec();
+	const int rows = _rows->count();
+	for (int i = 0; i < rows; ++i) _rows->item(rows - 1 - i)->run(act::moveBy(slideStep * (i + 1), {slideWidth, 0}));
+	after(rows ? slideStep * (std::max(0, rows - seen) + 1) : 0, [] { closeScreen(ID); });
+}
+
+// ---- what a row leads to
+
+void LayerTask::onTouchFetchTaskButton(int taskId) {
+	constexpr int noRoom = 12005, littleRoom = 12006;
+	if (_list == MgrTask::achievements) return MgrTask::postFetchAchievementReward(taskId);
+	switch (roomFor(MgrTask::findInfoTaskMissionByTaskID(taskId).reward)) {
+		case roomForAll: return MgrTask::postFetchTaskReward(taskId);
+		case full: return LayerTip::OpenDialog(noRoom);
+		case roomForSome:
+			return LayerTip::OpenConfirmDialog(
+			    g->_mgrString->findById(littleRoom), [taskId] { MgrTask::postFetchTaskReward(taskId); }, {}, false);
+	}
+}
+
+void LayerTask::onTouchForwardTaskButton(const InfoTaskMission& mission) {
+	constexpr int pageToLike = 9019;
+	switch (mission.type) {
+		case TaskRate:
+			_rating = mission.id;
+			openPlatformURL(g->_mgrLogin->account.getStringData("MessageUrl"));
+			return MgrTask::postMarkGameStar();
+		case TaskInvite: _invitation = mission.id; return _invite.onShow();
+		case TaskLike:
+			_rating = mission.id;
+			if (const InfoConst* page = g->_mgrConst->findById(pageToLike)) openPlatformURL(page->v_text);
+			return MgrTask::postLike();
+		default: return;
+	}
+}
