@@ -75,5 +75,6 @@ bool MgrPVPBoss::init() {
 	g->_mgrMsgProcess->handle<MSG_RESP_AWAKEBOSSSKILL>([](const auto& answer) { tellFleet(answer); });
 	g->_mgrMsgProcess->handle<MSG_RESP_QUERY_GODBOSS>(
 	    [](const auto& answer) { g->_mgrPVPBoss->initGodBossData(answer); });
-	return readContent();
+	readContent();
+	return true;
 }

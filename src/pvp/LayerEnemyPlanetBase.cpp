@@ -149,8 +149,12 @@ void LayerEnemyPlanetBase::showAniRadar() {
 	profile.ui<Layout>("Panel_Player").visible = false;
 	for (const char* label : {"Panel_Energy_Num", "Panel_Energy_Time"}) profile.ui<Layout>(label).visible = false;
 	for (int i = 0; i < baseCount; ++i) _root->ui<Layout>(numbered("Panel_Base_", i)).visible = false;
-	for (const Ptr<Skeleton>& figure : {_line, _bases, _sword})
-		if (figure) figure->visible = false;
+	for (const Ptr<Skeleton>& figure : {_line, _bases, _sword}) {
+		if (!figure) continue;
+		figure->visible = false;
+		figure->onMovement({});  // what the last search began doesn't go on
+		figure->stop();
+	}
 	toggleUIFrame(false);
 	renderEBossNames(false);
 	play(_radar, "Ani_PVPRadar", *this, {}, "start", Skeleton::loopComplete,

@@ -72,6 +72,7 @@ void LayerPVPBossInfo::bindButtons() {
 	for (const char* next : {"Button_Left", "Panel_Button_Left"}) click(next, [this] { turn(1); });
 	for (const char* before : {"Button_Right", "Panel_Button_Right"}) click(before, [this] { turn(-1); });
 	click("Panel_3DPanel>Image_PanelBg", [this] {
+		if (_turning || _rising) return;
 		_face = _face == values ? production : values;
 		doPanel3DRotation();
 	});
@@ -114,6 +115,7 @@ void LayerPVPBossInfo::doRefresh() {
 	_current = *place;
 	renderBoss();
 	_carousel.show(_ids, place - _ids.begin());
+	_turning = false;  // a turn under way ends there
 }
 
 void LayerPVPBossInfo::turn(int step) {
@@ -140,6 +142,7 @@ void LayerPVPBossInfo::renderBoss() {
 	const int grade = shown->info->id % 10;
 	auto& name = _root->ui<TextBox>("Panel_BossTag>Label_Name");
 	name.set(text(shown->info->name));
+	name.outline({}, 0);  // the last one's
 	colourName(name, grade - 1);
 	_root->ui<TextBox>("Panel_BossTag>Label_Level")
 	    .set(format("Lv. %2d/%2d", {int(shown->boss.level), shown->info->levelCap()}));
@@ -189,7 +192,7 @@ void LayerPVPBossInfo::renderValues(const DataPVPBoss& shown) {
 
 void LayerPVPBossInfo::renderProduction(const DataPVPBoss& shown) {
 	constexpr int anHour = 28021;
-	constexpr double hour = 3600;
+	constexpr float hour = 3600;
 	const InfoPVPBossUpgrade* level = shown.isType() ? nullptr : g->_mgrPVPBoss->getBossUpgrade(shown.boss.level);
 	auto& face = _root->ui<Layout>("Panel_Values1");
 	face.ui<TextBox>("Label_Product")
@@ -226,13 +229,17 @@ void LayerPVPBossInfo::doPanel3DRotation() {
 	constexpr float restX = 5, restY = -10, edge = 90;
 	auto& card = _root->ui<Layout>("Panel_3DPanel");
 	card.stopTag(turning);
+	_turning = true;
 	card.rotX = restX;
 	card.rotY = restY;
 	card.run(act::seq({act::turnBy(0.4f, 0, edge - restY, 0), act::call([this, &card] {
 		                   card.rotY = -edge;
 		                   showFace(_face);
 	                   }),
-	                   act::turnBy(0.3f, 0, edge + restY, 0), act::call([&card] { card.rotY = restY; })}),
+	                   act::turnBy(0.3f, 0, edge + restY, 0), act::call([this, &card] {
+		                   card.rotY = restY;
+		                   _turning = false;
+	                   })}),
 	         turning);
 }
 
@@ -293,7 +300,7 @@ void LayerPVPBossInfo::raiseGrade() {
 	if (!advance || advance->next < 1) return LayerTip::OpenDialog(highestGrade);
 	if (g->_dataPlayer->getDataResource().gold < advance->gold) return offerGold();
 	const ChipInfo* held = g->_mgrPVPBoss->getChipById(advance->chip);
-	if (held && static_cast<int>(held->count) >= advance->chips)
+	if ((held ? int(held->count) : 0) >= advance->chips)
 		return static_cast<void>(g->_mgrNetMsg->sendMsg(MSG_REQ_BOSSADVANCED(shown->boss.id)));
 	const InfoItem* chip = g->_mgrItem->queryItemTypeById(advance->chip);
 	LayerTip::OpenConfirmDialog(

@@ -42,8 +42,12 @@ void LayerPVPBossList::onEnter() {
 	_list = &_root->ui<List>("ListView_Root");
 	_pages = &_root->ui<Pages>("PageView_Root");
 	_pages->onTurned([this](Pages*) { showPageNumber(); });
-	_root->ui<Button>("Button_0").onClick([this] { switchPage(bosses); });
-	_root->ui<Button>("Button_1").onClick([this] { switchPage(chips); });
+	_root->ui<Button>("Button_0").onClick([this] {
+		if (_tab != bosses) switchPage(bosses);
+	});
+	_root->ui<Button>("Button_1").onClick([this] {
+		if (_tab != chips) switchPage(chips);
+	});
 	_root->ui<Button>("Button_Left").onClick([this] { turn(-1); });
 	_root->ui<Button>("Button_Right").onClick([this] { turn(1); });
 	_root->ui<Button>("Button_Close").onClick(closeList);

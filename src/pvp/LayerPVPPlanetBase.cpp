@@ -258,7 +258,7 @@ void LayerPVPPlanetBase::refreshDamage() {
 	} else if (panel.visible) {  // the repair is done
 		panel.visible = false;
 		flash(false);
-		if (boss) showBossInfo(*boss);
+		if (boss && !_animating) showBossInfo(*boss);
 	}
 }
 

@@ -112,7 +112,7 @@ void LayerPirate::showPirate(const RobotDataInfo& pirate) {
 	fight.ui<TextBox>("Label_PowerValue").set(std::to_string(might));
 
 	_seconds = static_cast<int>(g->_mgrBuilds->pirates.endsAt - wallSeconds());
-	fight.ui<TextBox>("Label_Time").visible = fight.ui<TextBox>("Label_Txt").visible = false;
+	fight.ui<TextBox>("Label_Txt").visible = false;
 	every(countdown, 1, [this](float) { countDown(); });
 }
 

@@ -62,7 +62,9 @@ void MgrBattlePVP::clearDataBattleBossInfo() {
 	_bosses.clear();
 }
 
-void MgrBattlePVP::addDataBattleBossInfo(const BattleFieldBossInfo& planet) { _defenders[int{planet.build}] = planet.boss; }
+void MgrBattlePVP::addDataBattleBossInfo(const BattleFieldBossInfo& planet) {
+	_defenders[int{planet.build}] = planet.boss;
+}
 
 void MgrBattlePVP::addDataPlane(const stMsg_Join_PVP_AttackInfo& plane) {
 	const int group = plane.group;

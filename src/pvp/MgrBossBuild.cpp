@@ -72,11 +72,12 @@ bool MgrBossBuild::init() {
 	g->_mgrMsgProcess->handle(energyGathered);
 	g->_mgrMsgProcess->handle(bossStationed);
 	_amounts.clear();
-	return readTable("SELECT `id`,`name`,`base_production` FROM `base_amount`", [this](int id, IdbEnumerator& row) {
+	readTable("SELECT `id`,`name`,`base_production` FROM `base_amount`", [this](int id, IdbEnumerator& row) {
 		BaseAmount amount{id};
 		readColumns(row, 1, amount.name, amount.base_production);
 		_amounts.emplace(id, amount);
 	});
+	return true;  // without it the planets make nothing
 }
 
 void MgrBossBuild::clear() {

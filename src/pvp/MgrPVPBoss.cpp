@@ -16,6 +16,7 @@
 namespace {
 
 constexpr int ofType = 1000;
+constexpr char reader[] = "MgrPVPBoss";
 
 template <class Rows>
 auto* ofSameType(Rows& bosses, int id) {
@@ -41,44 +42,37 @@ void MgrPVPBoss::clear() {
 
 // ---- the content
 
-bool MgrPVPBoss::readContent() {
-	const bool complete =
-	    readTable("SELECT * FROM `boss`;",
-	              [this](int id, IdbEnumerator& row) {
-		              InfoPVPBoss& b = _infos[id] = {};
-		              b.id = id;
-		              readColumns(row, 2, b.type, b.name, b.icon, b.animation, b.hint, b.describe, b.life, b.lifeGrowth,
-		                          b.attack, b.attackGrowth, b.armor, b.armorGrowth, b.crit, b.critGrowth, b.toughness,
-		                          b.toughnessGrowth, b.might, b.mightGrowth, b.tech, b.skills[0], b.section,
-		                          b.skills[1], b.skills[2], b.skills[3]);
-	              }) &&
-	    readTable("SELECT * FROM `boss_tech`",
-	              [this](int id, IdbEnumerator& row) {
-		              InfoPVPBossTech& tech = _techs[id] = {};
-		              readColumns(row, 2, tech.name, tech.describe);
-	              }) &&
-	    readTable("SELECT * FROM `boss_skills`",
-	              [this](int id, IdbEnumerator& row) {
-		              InfoPVPBossSkill& skill = _skills[id] = {};
-		              skill.id = id;
-		              readColumns(row, 2, skill.name, skill.describe);
-		              readColumns(row, 6, skill.quality, skill.icon, skill.might);
-	              }) &&
-	    readTable("select * from `boss_advanced`;",
-	              [this](int id, IdbEnumerator& row) {
-		              InfoPVPBossAdvance& advance = _advances[id] = {};
-		              readColumns(row, 2, advance.next, advance.gold, advance.chip, advance.chips);
-	              }) &&
-	    readTable("SELECT `Level`,`Cost_energy`,`cd`,`production`,`storage`,`base_id` FROM `boss_upgrade`",
-	              [this](int level, IdbEnumerator& row) {
-		              InfoPVPBossUpgrade& upgrade = _upgrades[level] = {};
-		              readColumns(row, 1, upgrade.energy, upgrade.cd, upgrade.production, upgrade.storage,
-		                          upgrade.base);
-	              }) &&
-	    readTable("SELECT `level`, `cost` FROM `skills_upgrade`",
-	              [this](int level, IdbEnumerator& row) { readColumns(row, 1, _skillCosts[level]); });
+// A table that can't be read stays empty, and the others are read all the same.
+void MgrPVPBoss::readContent() {
+	readTable(reader, "SELECT * FROM `boss`;", [this](int id, IdbEnumerator& row) {
+		InfoPVPBoss& b = _infos[id] = {};
+		b.id = id;
+		readColumns(row, 2, b.type, b.name, b.icon, b.animation, b.hint, b.describe, b.life, b.lifeGrowth, b.attack,
+		            b.attackGrowth, b.armor, b.armorGrowth, b.crit, b.critGrowth, b.toughness, b.toughnessGrowth,
+		            b.might, b.mightGrowth, b.tech, b.skills[0], b.section, b.skills[1], b.skills[2], b.skills[3]);
+	});
+	readTable(reader, "SELECT * FROM `boss_tech`", [this](int id, IdbEnumerator& row) {
+		InfoPVPBossTech& tech = _techs[id] = {};
+		readColumns(row, 2, tech.name, tech.describe);
+	});
+	readTable(reader, "SELECT * FROM `boss_skills`", [this](int id, IdbEnumerator& row) {
+		InfoPVPBossSkill& skill = _skills[id] = {};
+		skill.id = id;
+		readColumns(row, 2, skill.name, skill.describe);
+		readColumns(row, 6, skill.quality, skill.icon, skill.might);
+	});
+	readTable(reader, "select * from `boss_advanced`;", [this](int id, IdbEnumerator& row) {
+		InfoPVPBossAdvance& advance = _advances[id] = {};
+		readColumns(row, 2, advance.next, advance.gold, advance.chip, advance.chips);
+	});
+	readTable(reader, "SELECT `Level`,`Cost_energy`,`cd`,`production`,`storage`,`base_id` FROM `boss_upgrade`",
+	          [this](int level, IdbEnumerator& row) {
+		          InfoPVPBossUpgrade& upgrade = _upgrades[level] = {};
+		          readColumns(row, 1, upgrade.energy, upgrade.cd, upgrade.production, upgrade.storage, upgrade.base);
+	          });
+	readTable(reader, "SELECT `level`, `cost` FROM `skills_upgrade`",
+	          [this](int level, IdbEnumerator& row) { readColumns(row, 1, _skillCosts[level]); });
 	for (const auto& [id, info] : _infos) _types[id] = {{}, &info, getTechInfoById(info.tech)};
-	return complete;
 }
 
 const InfoPVPBoss* MgrPVPBoss::getPVPBossInfoById(int id) const { return findRow(_infos, id); }

@@ -130,7 +130,7 @@ public:
 	int raising = 0;  // whose next level was asked for last
 
 private:
-	bool readContent();
+	void readContent();
 	std::map<int, InfoPVPBoss> _infos;  // by boss id
 	std::map<int, DataPVPBoss> _types;  // by boss id
 	std::map<int, InfoPVPBossTech> _techs;

@@ -106,8 +106,8 @@ void LayerRank::swiped() {
 
 void LayerRank::showPage(const MSG_RESP_RANK& answer) {
 	constexpr int earned = 28157, notThere = 19002;
-	if (_board != World) return;
 	if (answer.honour) LayerTip::OpenDialog(format(text(earned), {static_cast<int>(answer.honour)}));
+	if (_board != World) return;
 	showOwnPlace(answer.place);
 	List& page = newPage(answer.page, answer.pages);
 	const auto players = arrived(answer, answer.ranks, answer.count);

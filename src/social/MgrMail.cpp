@@ -47,7 +47,7 @@ PvpContent EmailContent::GetPvpContent() const {
 	const std::vector<std::string> fields = split(fieldText(content), ",");
 	if (fields.size() < 6) return {};
 	const auto number = [&fields](int field) { return std::atoi(fields[field].c_str()); };
-	return {number(0), number(1), fields[2].substr(0, longestName), number(3), {number(4), number(5)}};
+	return {number(0), number(1), wholeCharacters(fields[2], longestName), number(3), {number(4), number(5)}};
 }
 
 // ---- the mailbox

@@ -267,7 +267,8 @@ void MgrUnion::ReqUnionDel() { g->_mgrNetMsg->ask(MSG_REQ_ALLY_DEL); }
 void MgrUnion::ReqUnionChangeName(MSG_REQ_ALLY_CHANGENAME::Kind kind, const std::string& text) {
 	MSG_REQ_ALLY_CHANGENAME request;
 	request.kind = kind;
-	std::copy_n(text.data(), std::min(text.size(), sizeof request.text), request.text);
+	const std::string fitting = wholeCharacters(text, sizeof request.text);
+	std::copy_n(fitting.data(), fitting.size(), request.text);
 	g->_mgrNetMsg->sendMsg(request);
 }
 

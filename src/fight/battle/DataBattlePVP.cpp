@@ -118,7 +118,8 @@ void DataBattlePVP::eachFrame(float dt) {
 	if (hud && !std::exchange(_maskShown, true)) hud->showMask(PvpTime);
 	if (!g->_mgrEnemy->isBossEmpty()) _bossLived += dt;
 	if (_bossAwaited && !bossFights()) _clockRests = true;
-	if (_bossAwaited && g->_mgrEnemy->isBossEmpty()) bossBeaten();
+	// Who has no plane can't have won: the next one tells it, if there is any.
+	if (_bossAwaited && g->_mgrEnemy->isBossEmpty() && plane() && !plane()->isPvpDead()) bossBeaten();
 	runOut(dt);
 }
 
@@ -131,7 +132,10 @@ void DataBattlePVP::runOut(float dt) {
 	if (auto* hud = findScreen<LayerGuiFight>())
 		hud->setPVPLastTime(static_cast<int>(std::max(limit - _phase, 0.0f) / limit * 100), false);
 	if (_phase < limit || g->_mgrEnemy->isAllEnemyDead()) return;
-	if (!plane()->isPvpDead()) plane()->doHurt(plane()->hp, 0);
+	if (!plane()->isPvpDead()) {  // nothing protects it now
+		plane()->hp = 0;
+		plane()->die();
+	}
 	g->_mgrBattlePVP->noPlaneLeft = true;
 }
 

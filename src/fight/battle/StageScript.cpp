@@ -33,7 +33,7 @@ void StageScript::play(float dt) {
 	const DataPlane* plane = g->_mgrPlane->getDataPlane();
 	const bool dashesOn = _battle.getState() == BattleDeadSprint;
 	if (!plane || (_battle.getState() > BattleBoss && !dashesOn)) return;  // won, lost or left
-	if (plane->isDown() && !dashesOn) {
+	if ((plane->isDown() || plane->isPvpDead()) && !dashesOn) {
 		_battle.doState(BattleLost);
 		return;
 	}

@@ -70,6 +70,8 @@ void LayerUnionMain::GotoPage(MainUnionButton page, bool onlyIfCurrent) {
 	if (onlyIfCurrent && page != _page) return;
 	setMyUnoinBtnShowHide(0);
 	_pages->unions.forgetSelection();
+	_pages->unions.beginAnew();
+	_pages->galaxies.beginAnew();
 	if (page == UnionList) {
 		setMainUnionButtonStatue(UnionList);
 		return g->_mgrUnion->ReqUnionList(MSG_REQ_ALLYRANK::all, 0);
@@ -139,7 +141,11 @@ void LayerUnionMain::bindBars() {
 	} galaxies[] = {{"Panel_Button3>Button_1", MSG_REQ_KINGDOMRANK::all},
 	                {"Panel_Button3>Button_2", MSG_REQ_KINGDOMRANK::own},
 	                {"Panel_Button3>Button_4", MSG_REQ_KINGDOMRANK::atWar}};
-	for (const auto& [button, kind] : galaxies) bind(button, [kind] { g->_mgrUnion->ReqGlaxyList(kind, 0); });
+	for (const auto& [button, kind] : galaxies)
+		bind(button, [this, kind] {
+			_pages->galaxies.beginAnew();
+			g->_mgrUnion->ReqGlaxyList(kind, 0);
+		});
 }
 
 void LayerUnionMain::bindMenus() {
@@ -152,7 +158,10 @@ void LayerUnionMain::bindMenus() {
 
 	bind("Panel_Add_1>Panel_Box>Button_1_1", askForOwnUnion);
 	bind("Panel_Add_1>Panel_Box>Button_1_2", [this] { _pages->members.askForMembers(); });
-	bind("Panel_Add_1>Panel_Box>Button_3_3", [] { g->_mgrUnion->ReqUnionNews(0); });
+	bind("Panel_Add_1>Panel_Box>Button_3_3", [this] {
+		_pages->news.beginAnew();
+		g->_mgrUnion->ReqUnionNews(0);
+	});
 	bind("Panel_Add_1>Panel_Box>Button_3_2_0", [this] { _pages->techs.showUnionTech(); });
 	bind("Panel_Add_2>Panel_Box>Button_2_3", [this] { _pages->members.askForRequests(); });
 	_root->ui<Button>("Panel_Add_2>Panel_Box>Button_2_2").onClick([this] { askToLeave(); });

@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <utility>
 
-ServedList::ServedList(Pages& view, std::function<void(int page)> ask) : _view(view) {
-	_view.onTurned([this, ask = std::move(ask)](Pages* pages) {
+ServedList::ServedList(Pages& view, std::function<void(int page)> ask) : _view(view), _ask(std::move(ask)) {
+	_view.onTurned([this](Pages* pages) {
 		if (pages->current() == _page) return;
 		_page = pages->current();
-		ask(_page);
+		_ask(_page);
 	});
 }
 
@@ -15,6 +15,12 @@ List* ServedList::open(int kind, int pages, int page) {
 	constexpr int most = 1000;  // a wrong number must not stop the game
 	constexpr float gap = 5;
 	pages = std::clamp(pages, 1, most);
+	if (page >= pages) {  // the last rows of the last page have gone
+		beginAnew();
+		_page = pages - 1;
+		_ask(_page);
+		return nullptr;
+	}
 	_page = page;
 	if (kind != _kind || pages != _view.count()) {
 		_kind = kind;

@@ -13,7 +13,8 @@ public:
 	// The page that an answer brings, without rows. All pages are new when the list is another one or has another length.
 	// Null when there is no such page.
 	List* open(int kind, int pages, int page);
-	void clear();  // no page at all; what comes next is another list
+	void beginAnew() { _kind = -1; }  // the next answer is shown from its own page on, whatever is on view
+	void clear();                     // no page at all; what comes next is another list
 
 	int kind() const { return std::max(_kind, 0); }
 	int page() const { return _page; }  // that was asked for, or came, last
@@ -22,5 +23,6 @@ public:
 
 private:
 	Pages& _view;
+	std::function<void(int page)> _ask;
 	int _kind = -1, _page = 0;  // -1: none came yet
 };

@@ -14,7 +14,11 @@ public:
 	void RespGLaxyOperator(const MSG_RESP_KINGDOM_OPER&);
 	void RespGlaxyChangeTaget(const MSG_RESP_ALLY_CHANGETARGET&);
 	void doGlaxyLimitTimeFun();  // one more was bought: attacks what couldn't be attacked before
-	void forgetSelection() { _unfolded = 0; }
+	void forgetSelection() {
+		_unfolded = 0;
+		_menu.hide();
+	}
+	void beginAnew() { _list.beginAnew(); }
 	void reload();
 
 private:

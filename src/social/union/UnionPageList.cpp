@@ -57,7 +57,10 @@ UnionPageList::UnionPageList(LayerUnionMain& screen)
     : UnionPage(screen, "Panel_1_UnionList"), _list(_panel.ui<Pages>("PageView_ListBox"), [this](int) { reload(); }) {}
 
 void UnionPageList::reload() {
-	g->_mgrUnion->ReqUnionList(static_cast<MSG_REQ_ALLYRANK::Kind>(_list.kind()), _list.page());
+	const auto kind = static_cast<MSG_REQ_ALLYRANK::Kind>(_list.kind());
+	// What was searched for has been found.
+	kind == MSG_REQ_ALLYRANK::search ? g->_mgrUnion->ReqUnionList(MSG_REQ_ALLYRANK::all, 0)
+	                                 : g->_mgrUnion->ReqUnionList(kind, _list.page());
 }
 
 // ---- the list
@@ -202,6 +205,6 @@ void UnionPageList::CreateUnion() {
 }
 
 void UnionPageList::RespUnionOperator(const MSG_RESP_ALLYUNION_OPER&) {
-	if (_screen.getcurrentMainBtnStatue() == UnionWar) return _screen.pages().galaxies.reload();
+	if (_screen.getcurrentMainBtnStatue() == UnionWar) return g->_mgrUnion->ReqGlaxyList(MSG_REQ_KINGDOMRANK::all, 0);
 	reload();
 }

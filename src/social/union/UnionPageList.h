@@ -14,6 +14,7 @@ public:
 	void initUnionDetailInfo(const MSG_RESP_ALLY_INFO&);  // unfolds the row of this union
 	void RespUnionOperator(const MSG_RESP_ALLYUNION_OPER&);
 	void forgetSelection() { _unfolded = 0; }
+	void beginAnew() { _list.beginAnew(); }
 	static void CreateUnion();
 
 private:

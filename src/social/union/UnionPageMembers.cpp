@@ -120,6 +120,7 @@ void UnionPageMembers::initMemberJoinItem(Layout& row, const RankToClient& playe
 // Also after a refusal: perhaps somebody else was faster.
 void UnionPageMembers::RespMemberOperator(const MSG_RESP_ALLYMEMBER_OPER& answer) {
 	const int unionId = g->_dataPlayer->getunionId();
+	_list.beginAnew();
 	if (answer.operation == Request::handOver) return g->_mgrUnion->ReqUnionMemberList(unionId, 0);
 	if (answer.operation == Request::accept || (answer.operation == Request::remove && answer.unionId == unionId))
 		g->_mgrUnion->ReqJoinUnionPageList(0);

@@ -11,6 +11,7 @@ class UnionPageNews : public UnionPage {
 public:
 	explicit UnionPageNews(LayerUnionMain&);
 	void showUnionNews(const MSG_RESP_ALLY_NEWS&);
+	void beginAnew() { _list.beginAnew(); }
 
 private:
 	Layout* dateLine(std::int64_t time) const;
