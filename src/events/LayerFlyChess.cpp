@@ -186,7 +186,7 @@ void LayerFlyChess::onRespOpenBox(const MSG_RESP_OPENBOX& answer) {
 void LayerFlyChess::addFace() {
 	_face = Image::create("Animation/combo9.png");
 	_face->pos = middleOf(*_root);
-	_face->setScale(0.7f);
+	_face->setScale(2.5f);
 	_face->visible = false;
 	_root->add(_face, aboveButtons);
 }
