@@ -163,8 +163,11 @@ void LayerChat::countTime() {
 void LayerChat::onHeadTouchEvent(Object* touched) {
 	const auto* item = dynamic_cast<ChatItems*>(touched);
 	if (!item || _channel == ChatSystem || item->getisMySelf()) return;
+	const std::string before = prefix(), words = _input->text();
 	_partnerId = item->getsrcUid();
 	_partnerName = item->getsrcName();
+	// What is being written to somebody now goes to this one, and says so.
+	if (_channel == ChatPrivate && words.starts_with(before)) _input->set(prefix() + words.substr(before.size()));
 
 	if (!_menu) add(_menu = createMenu(), 1000);
 	constexpr Vec2 besideHead{180, 0};

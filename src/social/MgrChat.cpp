@@ -141,7 +141,7 @@ void MgrChat::ReqChatHelpByFriend(int kind, const std::string& text, int targetI
 	line.channel = ChatPrivate;
 	line.kind = static_cast<std::uint16_t>(kind);
 	fillText(line.text, text);
-	g->_mgrNetMsg->sendMsg(line);
+	g->_mgrNetMsg->sendAgain(line);
 	LayerTip::OpenDialog(helped);
 }
 

@@ -163,7 +163,9 @@ void MgrFriends::addTempFriend(const DataFriendItem& one) {
 }
 
 bool MgrFriends::isContain(long long id, bool temp) const {
-	return std::ranges::count(temp ? _friendTempList : _friendList, id, &DataFriendItem::id) > 0;
+	// Lists keep ids above 2^31 as negative numbers.
+	return id <= UINT32_MAX &&
+	       std::ranges::count(temp ? _friendTempList : _friendList, static_cast<int>(id), &DataFriendItem::id) > 0;
 }
 
 DataFriendItem MgrFriends::getTempFriendByFriendId(int id) const {

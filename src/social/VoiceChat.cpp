@@ -54,6 +54,7 @@ void showPlaying(bool on) {
 void voicePlayed() {
 	constexpr int hubMusic = 100;
 	showPlaying(false);
+	g->_dataPlayer->voiceEnded();
 	if (g->_dataPlayer->getSceneKind() != InFight) g->_mgrSound->playBackgroundMusic(hubMusic);
 }
 
@@ -93,27 +94,30 @@ int VoiceChat::longestRecording() const {
 }
 
 void VoiceChat::startRecording() {
-	_recording = recording;
+	_records = true;
 	android_StartRecordVoice();
 }
 
 void VoiceChat::endRecording(bool send) {
-	if (_recording != recording) return;
-	_recording = send ? awaited : idle;
+	if (!std::exchange(_records, false)) return;
+	_recordings.push_back({_voiceFriendId, longestRecording(), send});
 	android_EndRecordVoice(false);
 }
 
 void VoiceChat::SendVoiceChat(const std::string& voice, int seconds) {
-	if (std::exchange(_recording, idle) != awaited || voice.empty()) return;
+	if (_recordings.empty()) return;
+	const Recording ended = _recordings.front();
+	_recordings.pop_front();
+	if (!ended.wanted || voice.empty()) return;
 	const std::size_t total = voice.size() + VOICE_NAME, count = (total + VOICE_CHUNK - 1) / VOICE_CHUNK;
-	const bool tooShort = seconds <= 1, tooLong = seconds > longestRecording() || count > 255;
+	const bool tooShort = seconds <= 1, tooLong = seconds > ended.longest || count > 255;
 	if (tooShort) log("DataPlayer::SendVoiceChat  time <= 1 errCode = -1;");
 	if (tooLong) log("DataPlayer::SendVoiceChat time > 10  errCode = -2; time %d", seconds);
 	if (tooShort || tooLong) return log("DataPlayer::SendVoiceChat 0 != errCode ;");
 
 	MSG_REQ_VOICE packet;
 	packet.sender = g->_dataPlayer->playerId;
-	packet.target = static_cast<std::uint32_t>(_voiceFriendId);
+	packet.target = static_cast<std::uint32_t>(ended.target);
 	packet.count = static_cast<std::uint8_t>(count);
 	log(" Time:%d============= send voic userId: %d         objUserID:%d", seconds, packet.sender, packet.target);
 
@@ -144,7 +148,8 @@ void VoiceChat::playVoiceMail(int mailId) {
 
 // One at a time: packets don't tell which mail they belong to.
 void VoiceChat::fetchNextMail() {
-	if (_mailsToFetch.empty()) return;
+	_fetches = !_mailsToFetch.empty();
+	if (!_fetches) return;
 	_askedAt = steadyMillis();
 	_curVoiceMailAutoId = _mailsToFetch.front();
 	DelVoiceMsg(_curVoiceMailAutoId);  // what has come of it before was broken
@@ -193,9 +198,14 @@ void VoiceChat::Server_RespVoiceChat(const MSG_RESP_VOICE& packet) {
 		list.voices.back().packets.push_back(packet);
 	}
 	if (packet.index < packet.count) return;
-	playVoice(GetVoiceMsg(_curVoiceMailAutoId));
 	if (!_mailsToFetch.empty()) _mailsToFetch.pop_front();
-	fetchNextMail();
+	_fetches = false;
+	const Packets* voice = GetVoiceMsg(_curVoiceMailAutoId);
+	isWhole(voice) ? playVoice(voice) : fetchNextMail();  // who is heard isn't interrupted
+}
+
+void VoiceChat::voiceEnded() {
+	if (!_fetches) fetchNextMail();
 }
 
 const T_USER_VOICECHAT_LIST* VoiceChat::GetUserVoiceMsg(std::int64_t sender) const {

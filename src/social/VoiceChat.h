@@ -47,6 +47,7 @@ public:
 	const Packets* GetVoiceMsg(int mailId) const;                             // null: it isn't here
 	void DelVoiceMsg(int mailId);
 	void playVoice(const Packets*);  // when all of them are there
+	void voiceEnded();               // the next mail's turn has come
 	void resetVoiceData();           // forgets the voices of mails
 
 protected:
@@ -56,7 +57,13 @@ private:
 	void fetchNextMail();
 
 	int _voiceFriendId = 0, _curVoiceMailAutoId = 0;
-	enum { idle, recording, awaited } _recording = idle;    // awaited: it has ended, and is still to come back
+	struct Recording {  // that has ended, and is still to come back
+		int target, longest;
+		bool wanted;
+	};
+	bool _records = false;
+	std::deque<Recording> _recordings;
+	bool _fetches = false;                                  // a mail's voice is under way
 	std::map<std::int64_t, T_USER_VOICECHAT_LIST> _voices;  // by sender
 	std::deque<int> _mailsToFetch;                          // the first one is under way
 	std::int64_t _askedAt = 0;                              // for that one, by the steady clock

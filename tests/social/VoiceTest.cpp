@@ -67,6 +67,8 @@ TEST_F(Voices, ofTwoMailsTheSecondWaits) {
 	EXPECT_EQ(player.getCurVoiceMailAutoID(), 1);
 	hear(1, 2, 984, 'a');
 	hear(2, 2, 1, 'a');
+	EXPECT_EQ(player.getCurVoiceMailAutoID(), 1) << "the first one is being played";
+	player.voiceEnded();
 	EXPECT_EQ(player.getCurVoiceMailAutoID(), 2);
 	hear(1, 1, 34, 'b');
 	player.playVoiceMail(1);  // is here already
