@@ -58,7 +58,7 @@ struct BoardOfServer : testing::Test, eng::Clock {
 		if (board.operation == MSG_RESP_LUDO_ENTER::rolled) rolled = board.rolledNumber;
 		for (const LudoPlaneClient& piece : arrived(board, board.pieces, board.count)) {
 			const Spot spot{piece.i, piece.j};
-			piece.uid > 0 ? void(seen.planes[piece.uid] = spot) : void(seen.levels[spot] = piece.headOrLevel);
+			piece.uid > 0 ? void(seen.planes[int{piece.uid}] = spot) : void(seen.levels[spot] = piece.headOrLevel);
 		}
 	}
 	static void take(Seen& seen, const MSG_RESP_LUDO_EVENT& event) {
@@ -68,16 +68,16 @@ struct BoardOfServer : testing::Test, eng::Clock {
 		switch (event.eType) {
 			case LudoEvent::run:
 				EXPECT_TRUE(event.mark & 1);
-				for (Spot at = seen.planes[event.uid]; const LudoCell& cell : cells) {
+				for (Spot at = seen.planes[int{event.uid}]; const LudoCell& cell : cells) {
 					const Spot next = spotOf(cell);
 					EXPECT_EQ(std::max(std::abs(next.first - at.first), std::abs(next.second - at.second)), 1);
 					at = next;
 				}
-				seen.planes[event.uid] = last;
+				seen.planes[int{event.uid}] = last;
 				break;
 			case LudoEvent::knockedOut:
-				EXPECT_EQ(first, seen.planes[event.uid]);
-				seen.planes[event.uid] = last;
+				EXPECT_EQ(first, seen.planes[int{event.uid}]);
+				seen.planes[int{event.uid}] = last;
 				break;
 			case LudoEvent::cannonBuilt:
 			case LudoEvent::hotelBuilt: seen.levels[first] = event.mark; break;
