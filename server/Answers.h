@@ -42,7 +42,7 @@ using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
     friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, cardAnswers, profileAnswers, talentAnswers,
     exchangeAnswers, mailAnswers, rankAnswers, chatAnswers, unionAnswers, galaxyAnswers, raidAnswers, raisingAnswers,
-    planetAnswers, lotteryAnswers, taskAnswers;
+    planetAnswers, lotteryAnswers, taskAnswers, boardAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {

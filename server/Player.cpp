@@ -34,6 +34,8 @@ constexpr struct {
     {"recharge", &Player::recharge},
     {"sequence", &Player::sequence},
     {"city", &Player::city},
+    {"rolls", &Player::rolls},
+    {"dice", &Player::dice},
     {"draw2", &Player::draw2},
     {"draw3", &Player::draw3},
     {"draw4", &Player::draw4},
@@ -293,10 +295,12 @@ bool Player::beginDay() {
 	constexpr int signIns = 7;
 	const bool isFirst = _day == 0;
 	if (std::exchange(_day, today()) == today()) return false;
+	board.beginDay();
 	if (isFirst) return true;
 	actionGot = assGold = buyActionNum = 0;
 	friends.beginDay();
 	deeds.beginDay();
+	rolls = rollsADay;
 	signIn = signedIn % signIns + 1;
 	for (const auto& [id, end] : cards)
 		if (end > eng::wallSeconds()) diamond += dailyDiamonds(id);

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "Board.h"
 #include "Chat.h"
 #include "Friends.h"
 #include "Grudges.h"
@@ -64,6 +65,7 @@ struct Player {
 		std::map<int, std::string> ofMails;  // by the mail's id
 		std::string coming;                  // that he is just sending, with his name before it
 	} voices;
+	static constexpr int rollsADay = 10;
 	int actionGot = 0, assGold = 0;  // from friends today: action points, and gold for helping them
 	static constexpr int engineersHired = 2;
 	std::map<int, std::int64_t> engineers;  // until when each works, by his number from 1 on
@@ -124,6 +126,10 @@ struct Player {
 		int forSale = 3, sold = 0;  // chests beside those that were won
 		int chests = 0;             // that were opened
 	} run;                          // the last one
+
+	Board board;
+	int rolls = rollsADay;
+	int dice = 0;  // what falls next on the board; 0: as it comes
 
 	// ---- day by day
 	Deeds deeds;

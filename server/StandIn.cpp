@@ -36,6 +36,7 @@ void StandIn::pass() {
 		room.pass(client);
 		unions.pass(client);
 		player.chat.pass(client, lively);
+		player.board.pass(client);
 	}
 }
 

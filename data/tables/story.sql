@@ -142,6 +142,12 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(28, 'Wren', 'Here you read who came by, and what they took along.', '这里写着谁来过，又顺走了什么。'),
 	(28, 'you', 'And if I want it back?', '要是我想拿回来呢？'),
 	(28, 'Wren', 'Revenge. It is the button with that name.', '复仇。按钮上就写着。'),
+	-- the board game
+	(84, 'Bram', 'Roll, and she flies. Land beside an empty pad, and you have built a gun there.', '掷一次，她就飞。停在空平台旁边，那里就多了你的一座炮台。'),
+	(84, 'you', 'And beside somebody else''s gun?', '要是停在别人的炮台旁边呢？'),
+	(84, 'Bram', 'It shoots first. You shoot better. Without defence you fly home.', '它先开火，你打得更准。防御没了，就得飞回家。'),
+	(84, 'you', 'What do I get for flying in circles?', '我绕着圈飞，有什么好处？'),
+	(84, 'Bram', 'Ten diamonds a round. I only got dizzy.', '每圈十颗钻石。我当年只得了头晕。'),
 	-- the gods' stories, by type x 1000
 	(1000, 'Aster', 'I taught forty pilots. You are the first who waves back.', '我教过四十个飞行员。你是第一个朝我挥手的。'),
 	(1000, 'you', 'The others were busy landing.', '其他人都忙着降落吧。'),

@@ -45,16 +45,20 @@ int priceOf(Player& player, const PaidAction& request) {
 		return next * (request.kind == PaidAction::galaxyAttack && next <= cheapAttacks ? 10 : 20);
 	}
 	if (request.kind == PaidAction::raid) return 20 * (player.raid.bought + 1);
+	if (request.kind == PaidAction::diceRoll) return 20 * (player.board.bought() + 1);
 	if (request.kind != PaidAction::sweepCards) return 50;
 	return request.target == manyCards ? 900 : 200;
 }
 
 // A purchase of action points brings all that are missing.
 void buy(Client& to, const PaidAction& request) {
-	constexpr std::uint32_t notEnoughDiamonds = 3015;
+	constexpr std::uint32_t notEnoughDiamonds = 3015, noneLeft = 1021;
+	constexpr int rollsForSale = 3;
 	if (request.kind == PaidAction::engineer) return hurryEngineer(to, request);
 	if (repair(to, request)) return;
 	Player& player = to.player;
+	if (request.kind == PaidAction::diceRoll && player.board.bought() >= rollsForSale)
+		return refusal<MSG_RESP_OPENQUEU>(to, noneLeft);
 	const int price = priceOf(player, request);
 	if (player.diamond < price) {
 		refuse(to, request.ID, notEnoughDiamonds);
@@ -72,6 +76,7 @@ void buy(Client& to, const PaidAction& request) {
 		++player.raid.bought;
 	}
 	if (request.kind == PaidAction::sweepCards) player.sweepCards += request.target == manyCards ? 50 : 10;
+	if (request.kind == PaidAction::diceRoll) player.board.buyRoll(to);
 	MSG_RESP_OPENQUEU paid{};
 	paid.kind = request.kind;
 	paid.target = request.target;

@@ -6,6 +6,7 @@
 #include "app/Global.h"
 #include "content/readTable.h"
 #include "hub/LayerGuiMain.h"
+#include "net/MessageNotice.h"
 #include "net/MgrMsgProcess.h"
 #include "net/messages/RankRecords.h"
 #include "player/DataPlayer.h"
@@ -31,6 +32,8 @@ bool MgrActivity::init() {
 	g->_mgrMsgProcess->handle<MSG_RESP_RANKCHANGENOTIFY>(
 	    [](const auto& notice) { g->_mgrActivity->setRnakChangeNotify(notice); });
 	g->_mgrMsgProcess->handle(rankCame);
+	g->_mgrMsgProcess->handle<MSG_RESP_ACTIVITYREWARD>(
+	    [](const auto& answer) { tellScreens("notification_activity_ui", answer); });
 	readTable("SELECT `id`, `rank`, `honor_rate` FROM `rank_world`", [this](int id, IdbEnumerator& row) {
 		WorldRankHonor part{id};
 		readColumns(row, 1, part.rank, part.honorRate);

@@ -9,6 +9,7 @@
 #include "content/DB_BaseItem.h"
 #include "content/MgrConst.h"
 #include "content/readTable.h"
+#include "events/LayerFlyChess.h"
 #include "events/LayerShop.h"
 #include "events/LayerVip.h"
 #include "heroes/LayerCardShow.h"
@@ -58,6 +59,8 @@ void tellScreens(const MSG_RESP_OPENQUEU& answer) {
 	auto* unions = findScreen<LayerUnionMain>();
 	if (unions && answer.kind == PaidAction::moreDonations) unions->doNateLimitTimeFun();
 	if (unions && answer.kind == PaidAction::galaxyAttack) unions->doGlaxyLimitTimeFun();
+	auto* board = findScreen<LayerFlyChess>();
+	if (board && answer.kind == PaidAction::diceRoll) board->doLimitTime();
 	g->_mgrBuilds->RespRepair(answer.kind);
 	if (answer.kind == PaidAction::raid) LayerTip::OpenDialog("Success....");
 	if (answer.kind == PaidAction::pirates && openScreen<LayerPirate>()) LayerPirate::doBattleBoss();

@@ -3,6 +3,7 @@
 //	set config ForceVersion 1.3.0       what the version check answers; also: set config none, set config silent
 //	set accounts refuse                 the account service; also: cancel (the player does), silent, answer
 //	set player action 97                the server's player, by the names in server/Player.h; a running game hears of it
+//	set player rolls 3 dice 6           several at once; here the board's rolls that are left, and what falls next
 //	set player new                      instead of Nova, who has everything; only before the start
 //	set item 12 501002 level 20 group 1 the player's item of this id and type; also: count, exp, lock
 //	set god 30101 level 10 group 1      a god of the player's, and the plane group that he flies with

@@ -172,7 +172,10 @@ void setUnion(StandIn& server, const Words& words) {
 
 void setAtServer(StandIn& server, const Words& words) {
 	const std::string& what = words.at(0);
-	if (what == "player") return setPlayer(server, words.at(1), words.at(2));
+	if (what == "player") {
+		for (std::size_t i = 1; i < words.size(); i += 2) setPlayer(server, words[i], words.at(i + 1));
+		return;
+	}
 	if (what == "city") return setCity(server, words.at(1));
 	if (what == "armoury") return setArmoury(server, words.at(1));
 	if (what == "item") return setItem(server, words);

@@ -11,6 +11,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
 #include "events/LayerActiveReward.h"
+#include "events/LayerFlyChess.h"
 #include "events/LayerLotto.h"
 #include "events/LayerRecharge.h"
 #include "events/LayerRewardConfirmBox.h"
@@ -102,6 +103,7 @@ const ScreenTable hubScreens = {
     screen<LayerVip>(),
     screen<LayerRecharge>(),
     screen<LayerLotto>(),
+    screen<LayerFlyChess>(),
     screen<LayerPlayerChoose>(),
     screen<LayerCardShow>(),
     screen<LayerPlayerInfo>(),

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "net/MsgHead.h"
+#include "net/messages/BaseProps.h"
 
 #pragma pack(push, 1)
 
@@ -15,5 +16,13 @@ struct MSG_RESP_RANKCHANGENOTIFY : Message<MSG_RESP_RANKCHANGENOTIFY, 10406> {
 	std::int32_t oldRank, newRank;
 };
 static_assert(sizeof(MSG_RESP_RANKCHANGENOTIFY) == 66);
+
+// What was in a chest, of the activity or of the board game.
+struct MSG_RESP_ACTIVITYREWARD : Message<MSG_RESP_ACTIVITYREWARD, 10405> {
+	std::int32_t result;  // 0, or a string id
+	std::int8_t count;
+	BaseProps rewards[11];
+};
+static_assert(sizeof(MSG_RESP_ACTIVITYREWARD) == 149);
 
 #pragma pack(pop)
