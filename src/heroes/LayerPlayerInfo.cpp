@@ -21,7 +21,6 @@
 #include "player/MgrItem.h"
 #include "pvp/LayerPVPBossDetail.h"
 #include "pvp/MgrPVPBoss.h"
-#include "social/LayerChat.h"
 #include "social/LayerFriendPlaneAvatar.h"
 #include "social/LayerVoice.h"
 #include "social/MgrFriends.h"
@@ -114,7 +113,6 @@ void LayerPlayerInfo::bindButtons() {
 	_root->ui<Layout>("Panel_Button_Left").onClick([this] { turn(-1); });
 	_root->ui<Layout>("Panel_Button_Right").onClick([this] { turn(1); });
 	_root->ui<Button>("Button_Play").onClick([this] { playVoice(); });
-	_root->ui<Button>("Button_Chat").onClick([this] { talkInPrivate(); });
 	_root->ui<Button>("Button_Explore").onClick([] {
 		g->_mgrLayer->closeAllLayerForAssemblyMessage();
 		if (auto* hub = findScreen<LayerGuiMain>()) hub->doShowTollgate();
@@ -141,12 +139,6 @@ void LayerPlayerInfo::playVoice() {
 	}
 }
 
-void LayerPlayerInfo::talkInPrivate() {
-	const DataPlayerInfo& player = g->_mgrPlayerInfo->getPlayerInfo();
-	closeAfter(_root, "PlayerMessage_Hide");
-	if (auto* chat = openScreen<LayerChat>()) chat->startPrivate(player.userId, player.name);
-}
-
 void LayerPlayerInfo::turn(int step) {
 	if (const int count = _pages->count()) _pages->scrollTo((_pages->current() + step + count) % count);
 }
@@ -163,7 +155,6 @@ void LayerPlayerInfo::fillBaseInfo() {
 	const bool own = player.isOwn();
 	for (const char* button : {"Button_Replace", "Button_Expedition", "Button_Explore"})
 		_root->ui<Button>(button).visible = own;
-	_root->ui<Button>("Button_Chat").visible = !own;
 	_root->ui<Button>("Button_Voice").visible = !own && player.hasVoice;
 	auto& play = _root->ui<Button>("Button_Play");
 	play.enabled = own || player.hasVoice;

@@ -23,7 +23,6 @@ private:
 	void bindButtons();
 	void turn(int step);
 	void playVoice();
-	void talkInPrivate();
 
 	void fillBaseInfo();
 	void showHead(int head);

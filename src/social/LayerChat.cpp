@@ -212,11 +212,7 @@ void LayerChat::hideMenu() {
 	if (_menu) _menu->visible = false;
 }
 
-void LayerChat::talkInPrivate() { startPrivate(_partnerId, _partnerName); }
-
-void LayerChat::startPrivate(int player, const std::string& name) {
-	_partnerId = player;
-	_partnerName = name;
+void LayerChat::talkInPrivate() {
 	_input->set(prefix());
 	enterChannel(ChatPrivate);
 }

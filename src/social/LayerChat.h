@@ -11,8 +11,7 @@ class ChatItems;
 
 class LayerChat : public ScreenOf<LayerChat, TypeLayerChat> {
 public:
-	void addChat(int channel);                               // its newest line has just come
-	void startPrivate(int player, const std::string& name);  // the next line goes to him alone
+	void addChat(int channel);  // its newest line has just come
 
 	void onEnter() override;
 	void onExit() override;
