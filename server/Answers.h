@@ -20,6 +20,7 @@ struct Client {
 	Client(int socket, Player& player, Room& room, Unions& unions, int gamePort)
 	    : connection(socket), player(player), room(room), unions(unions), gamePort(gamePort) {}
 
+	bool plays() const { return known && !gamePort; }
 	void send(const MsgHead& record) { connection.send(record); }
 	void send(const Reply& reply) { connection.send(reply.bytes()); }
 

@@ -199,12 +199,9 @@ void Board::find(Client& to, bool roundDone) {
 	if (roundDone) put(Pay::diamonds, 10);
 	if (at == chestAt) put(Pay::gold, 500), put(Pay::honour, 10);
 	if (isBonus && roundDone) put(Pay::gold, 100);
-	for (const BaseProps& reward : chest.rewards) {
-		const int count = static_cast<int>(reward.count);
-		if (reward.resType == Pay::diamonds) player.diamond += count;
-		if (reward.resType == Pay::gold) player.gold += count;
-		if (reward.resType == Pay::honour) player.honor += count;
-	}
+	for (const BaseProps& reward : chest.rewards)
+		if (int* resource = player.resource(static_cast<int>(reward.resType)))
+			*resource += static_cast<int>(reward.count);
 	if (chest.count > 0) {
 		_news.push_back(bytesOf(player.values()));
 		_news.push_back(bytesOf(chest));

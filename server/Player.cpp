@@ -47,6 +47,10 @@ constexpr struct {
     {"armoury", &Player::armoury},
 };
 
+constexpr struct DailyCard {
+	int id, days, diamonds;
+} dailyCards[] = {{10766, 7, 10}, {10767, 30, 12}, {10768, 90, 15}};
+
 constexpr int actionMax = 100, actionSeconds = 300;  // until one more point has come back
 constexpr int tokenMax = 10, tokenSeconds = 3600;
 constexpr int armouryLevel = 5, armourySeconds = 1800, armouryEnergy = 300;
@@ -140,6 +144,12 @@ bool Player::set(const std::string& what, const std::string& value) {
 	if (found == std::end(settable)) return false;
 	this->*found->value = std::atoi(value.c_str());
 	return true;
+}
+
+int* Player::resource(int kind) {
+	constexpr int firstKinds = 5, cards = 31;
+	int* const first[firstKinds] = {&diamond, &gold, &action, &honor, &energy};
+	return kind >= 1 && kind <= firstKinds ? first[kind - 1] : kind == cards ? &sweepCards : nullptr;
 }
 
 Props* Player::item(std::uint32_t id) {
@@ -302,19 +312,20 @@ bool Player::beginDay() {
 	deeds.beginDay();
 	rolls = rollsADay;
 	signIn = signedIn % signIns + 1;
-	for (const auto& [id, end] : cards)
-		if (end > eng::wallSeconds()) diamond += dailyDiamonds(id);
+	for (const DailyCard& card : dailyCards)
+		if (const auto own = cards.find(card.id); own != cards.end() && own->second > eng::wallSeconds())
+			diamond += card.diamonds;
 	return true;
 }
-
-int Player::dailyDiamonds(int card) { return card == 10766 ? 10 : card == 10767 ? 12 : card == 10768 ? 15 : 0; }
 
 // It brings the first day's diamonds at once.
 void Player::startCard(int id) {
 	constexpr std::int64_t day = 86400;
+	const auto* card = std::ranges::find(dailyCards, id, &DailyCard::id);
+	if (card == std::end(dailyCards)) return;
 	std::int64_t& end = cards[id];
-	end = std::max(end, eng::wallSeconds()) + (id == 10766 ? 7 : id == 10767 ? 30 : 90) * day;
-	diamond += dailyDiamonds(id);
+	end = std::max(end, eng::wallSeconds()) + card->days * day;
+	diamond += card->diamonds;
 }
 
 template <class Record>
@@ -422,6 +433,13 @@ MSG_RESP_CITYINFO Player::cityInfo() {
 		record.armoryCost = static_cast<std::uint32_t>(armouryCost());
 	}
 	record.news = before && before < talentLevel && city >= talentLevel;
+	return record;
+}
+
+MSG_RESP_REFRESHBOSSS Player::changeOf(const Boss& boss, BossChange::Operation operation) {
+	MSG_RESP_REFRESHBOSSS record{};
+	record.changes[record.count++] = {operation, {}, boss};
+	endAfter(record, record.changes, 1);
 	return record;
 }
 

@@ -72,6 +72,7 @@ struct Player {
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 
+	int* resource(int kind);                             // 1 to 5 and 31, as rewards name them; null: another kind
 	Props* item(std::uint32_t id);                       // null: the player has none of this id
 	Props& give(std::uint32_t typeId, int count = 1);    // more of a stack, or one more item of level 1
 	Props& put(std::uint32_t id, std::uint32_t typeId);  // such an item, in place of any with this id
@@ -161,14 +162,15 @@ struct Player {
 	bool regainAction();                      // as time goes by; true when a point has come back
 	bool beginDay();                          // true once after each midnight, when what counts for a day begins anew
 
-	MSG_RESP_LOGIN_USERINFO state() const;       // 10005
-	MSG_RESP_REFRESHPLAYER values() const;       // 10020
-	MSG_SYS_NOTIFY news() const;                 // 10302
-	MSG_RESP_TECHEFFECT effectSums() const;      // 10751
-	MSG_RESP_CITYINFO cityInfo();                // 10309, with what has risen since the last one
-	MSG_RESP_BOSS_LIST fleet() const;            // 10701
-	MSG_RESP_BOSSCHIPLIST bossChipList() const;  // 10753
-	MSG_RESP_REFRESHGODCHIP chips() const;       // 10766, all that he has or has just used up
+	MSG_RESP_LOGIN_USERINFO state() const;   // 10005
+	MSG_RESP_REFRESHPLAYER values() const;   // 10020
+	MSG_SYS_NOTIFY news() const;             // 10302
+	MSG_RESP_TECHEFFECT effectSums() const;  // 10751
+	MSG_RESP_CITYINFO cityInfo();            // 10309, with what has risen since the last one
+	static MSG_RESP_REFRESHBOSSS changeOf(const Boss&, BossChange::Operation = BossChange::modify);  // 10750
+	MSG_RESP_BOSS_LIST fleet() const;                                                                // 10701
+	MSG_RESP_BOSSCHIPLIST bossChipList() const;                                                      // 10753
+	MSG_RESP_REFRESHGODCHIP chips() const;  // 10766, all that he has or has just used up
 	static MSG_RESP_REFRESHPROPS changes(const std::vector<Props>&,
 	                                     PropsChange::Operation = PropsChange::modify);  // 10575, without chips
 
@@ -178,7 +180,6 @@ struct Player {
 	std::string sessionKey, authToken;
 
 private:
-	static int dailyDiamonds(int card);
 	template <class Record>
 	void fill(Record&) const;  // what both records hold
 

@@ -20,9 +20,7 @@ void StandIn::pass() {
 	}
 	_clients.remove_if([](const Client& client) { return !client.connection.open(); });
 	const bool newDay = player.beginDay();
-	if (newDay)
-		for (Client& client : _clients)
-			if (client.known && !client.gamePort) did(client, DayPlayed);
+	if (newDay) forPlaying([](Client& client) { did(client, DayPlayed); });
 	if (newDay | player.regainAction()) sendValues();
 	if (player.regainRaids()) {
 		sendValues();
@@ -31,13 +29,12 @@ void StandIn::pass() {
 	if (lively) letFriendsWrite();
 	if (isPlaying()) passPirates();
 	passPlanets();
-	for (Client& client : _clients) {
-		if (!client.known || client.gamePort) continue;
+	forPlaying([this](Client& client) {
 		room.pass(client);
 		unions.pass(client);
 		player.chat.pass(client, lively);
 		player.board.pass(client);
-	}
+	});
 }
 
 void StandIn::wait(int ms) const {
@@ -85,17 +82,22 @@ void StandIn::credit(const store::Purchase& purchase) {
 	player.diamond += purchase.diamonds + purchase.bonus;
 	player.recharged(purchase.diamonds);
 	if (purchase.card) player.startCard(static_cast<int>(purchase.card));
-	for (Client& client : _clients)
-		if (client.known && !client.gamePort) client.send(player.effectSums());
+	sendEffects();
 	sendValues();
+	sendNews();  // by which the hub shows it
+}
+
+void StandIn::forPlaying(const std::function<void(Client&)>& act) {
 	for (Client& client : _clients)
-		if (client.known && !client.gamePort) client.send(player.news());  // by which the hub shows it
+		if (client.plays()) act(client);
+}
+
+void StandIn::sendEffects() {
+	forPlaying([this](Client& client) { client.send(player.effectSums()); });
 }
 
 void StandIn::sendValues() {
-	for (Client& client : _clients) {
-		if (client.known && !client.gamePort) client.send(player.values());
-	}
+	forPlaying([this](Client& client) { client.send(player.values()); });
 }
 
 void StandIn::passPirates() {
@@ -137,19 +139,15 @@ void StandIn::raid(const Person& attacker) {
 }
 
 bool StandIn::isPlaying() const {
-	return std::ranges::any_of(_clients, [](const Client& client) { return client.known && !client.gamePort; });
+	return std::ranges::any_of(_clients, [](const Client& client) { return client.plays(); });
 }
 
 void StandIn::sendCity() {
-	for (Client& client : _clients) {
-		if (client.known && !client.gamePort) client.send(player.cityInfo());
-	}
+	forPlaying([this](Client& client) { client.send(player.cityInfo()); });
 }
 
 void StandIn::sendNews() {
-	for (Client& client : _clients) {
-		if (client.known && !client.gamePort) client.send(player.news());
-	}
+	forPlaying([this](Client& client) { client.send(player.news()); });
 }
 
 // One a minute while somebody plays.
@@ -164,9 +162,7 @@ void StandIn::letFriendsWrite() {
 
 void StandIn::sendUnion() {
 	unions.refreshTechs(player);
-	for (Client& client : _clients) {
-		if (client.known && !client.gamePort) client.send(player.effectSums());
-	}
+	sendEffects();
 	sendValues();
 }
 

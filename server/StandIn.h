@@ -50,6 +50,8 @@ private:
 	void hear(Client&, const std::string& message);
 	void changePlayer(const MsgHead& login);
 	void credit(const store::Purchase&);
+	void forPlaying(const std::function<void(Client&)>&);  // each game that has logged in
+	void sendEffects();
 	bool isPlaying() const;  // somebody has logged in
 	void letFriendsWrite();
 	void passPirates();

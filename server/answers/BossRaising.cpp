@@ -24,14 +24,6 @@ Boss* bossOf(Player& player, int id) {
 	return boss && boss->id == id ? boss : nullptr;
 }
 
-void sendBoss(Client& to, const Boss& boss) {
-	MSG_RESP_REFRESHBOSSS record{};
-	record.count = 1;
-	record.changes[0] = {BossChange::modify, {}, boss};
-	endAfter(record, record.changes, 1);
-	to.send(record);
-}
-
 // ---- levels: 100 energy and a minute for each that he has
 
 int freeEngineer(Player& player) {
@@ -61,7 +53,7 @@ void raiseLevel(Client& to, const RaiseBoss& request) {
 	to.send(to.player.effectSums());
 	to.send(to.player.values());
 	to.send(answer);
-	sendBoss(to, *boss);
+	to.send(Player::changeOf(*boss));
 }
 
 // ---- grades: five chips and 1000 gold for each that he has
@@ -89,7 +81,7 @@ void raiseGrade(Client& to, const MSG_REQ_BOSSADVANCED& request) {
 	answer.spent = spent;
 	if (answer.result == 0) to.send(to.player.values());
 	to.send(answer);
-	if (answer.result == 0) sendBoss(to, *boss);
+	if (answer.result == 0) to.send(Player::changeOf(*boss));
 }
 
 // ---- skills: five levels, the last two digits of their ids
@@ -110,7 +102,7 @@ void raiseSkill(Client& to, const MSG_REQ_BOSSSKILLCHANGE& request) {
 	boss->skills[request.slot] = answer.skill = skill + 1;
 	to.send(player.values());
 	to.send(answer);
-	sendBoss(to, *boss);
+	to.send(Player::changeOf(*boss));
 }
 
 }  // namespace

@@ -11,11 +11,9 @@ void sendChips(Client& to) { to.send(to.player.bossChipList()); }
 
 void greetBoss(Client& to, int id) {
 	if (to.player.boss(id)) return;
-	MSG_RESP_REFRESHBOSSS news{};
-	news.changes[news.count++] = {BossChange::add, {}, to.player.enlist(id)};
-	endAfter(news, news.changes, news.count);
+	const Boss& boss = to.player.enlist(id);
 	to.send(to.player.effectSums());
-	to.send(news);
+	to.send(Player::changeOf(boss, BossChange::add));
 }
 
 const AnswerTable bossAnswers = {

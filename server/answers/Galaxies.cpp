@@ -3,19 +3,11 @@
 
 #include "Answers.h"
 #include "engine/core/Clock.h"
+#include "pages.h"
 
 namespace {
 
-constexpr int perPage = 10;
 constexpr int notAllowed = -3, notOurs = -6, notNow = -7, tooLittleEnergy = -16;
-
-int pagesOf(std::size_t rows) { return std::max(1, (static_cast<int>(rows) + perPage - 1) / perPage); }
-
-template <class Row>
-std::vector<Row> pageOf(const std::vector<Row>& rows, int page) {
-	const std::size_t first = std::min(rows.size(), static_cast<std::size_t>(page) * perPage);
-	return {rows.begin() + first, rows.begin() + std::min(rows.size(), first + perPage)};
-}
 
 bool mayDo(const Client& to, Union& own, Union::Position least) {
 	return own.member(static_cast<std::uint32_t>(to.player.id))->position <= least;
@@ -27,7 +19,7 @@ void sendNews(Client& to, const MSG_REQ_ALLY_NEWS& request) {
 	MSG_RESP_ALLY_NEWS answer{};
 	answer.page = static_cast<std::int16_t>(request.page);
 	if (const Union* own = to.unions.of(to.player)) {
-		answer.pages = static_cast<std::uint16_t>(pagesOf(own->news.size()));
+		answer.pages = static_cast<std::uint16_t>(pagesOf(own->news));
 		for (const Union::Event& event : pageOf(own->news, request.page)) {
 			MsgAllyNews& row = answer.news[answer.count++];
 			row.kind = event.kind;
@@ -106,7 +98,7 @@ void sendGalaxies(Client& to, const MSG_REQ_KINGDOMRANK& request) {
 	}
 	MSG_RESP_KINGDOMRANK answer{};
 	answer.kind = static_cast<std::int8_t>(request.kind);
-	answer.pages = static_cast<std::uint16_t>(pagesOf(rows.size()));
+	answer.pages = static_cast<std::uint16_t>(pagesOf(rows));
 	answer.page = static_cast<std::int16_t>(request.page);
 	answer.target = static_cast<std::int16_t>(own ? to.unions.galaxies.targets[own->id] : 0);
 	for (const KingdomRank& row : pageOf(rows, request.page)) answer.galaxies[answer.count++] = row;
@@ -140,10 +132,9 @@ int repair(Client& to, Union& own, Galaxy& galaxy) {
 // What doesn't make a whole one yet stays there.
 int collect(Client& to, Galaxy& galaxy) {
 	Player& player = to.player;
-	int* const resources[] = {&player.diamond, &player.gold, &player.action, &player.honor, &player.energy};
 	const int yield = galaxy.yield();
 	if (!yield) return notNow;
-	*resources[galaxy.resource - 1] += yield;
+	*player.resource(galaxy.resource) += yield;
 	galaxy.collected = eng::wallSeconds();
 	to.send(player.values());
 	return yield;

@@ -19,12 +19,8 @@ void sendList(Client& to, const MSG_REQ_EMAILLIST& request) {
 
 // Resources go to the player's values, all else into his backpack.
 void take(Client& to, const MailAttachment& what) {
-	static constexpr int Player::*resources[] = {nullptr,         &Player::diamond, &Player::gold,
-	                                             &Player::action, &Player::honor,   &Player::energy};
-	if (what.type >= 1 && what.type < std::ssize(resources)) {
-		to.player.*resources[what.type] += what.count;
-	} else if (what.type == 31) {
-		to.player.sweepCards += what.count;
+	if (int* resource = to.player.resource(what.type)) {
+		*resource += what.count;
 	} else if (what.item) {
 		const std::size_t before = to.player.items.size();
 		const Props item = to.player.give(static_cast<std::uint32_t>(what.item), what.count);

@@ -60,10 +60,7 @@ void mendBoss(Client& to, std::uint32_t id) {
 	if (!boss) return;
 	boss->damage = 0;
 	boss->repairSeconds = 0;
-	MSG_RESP_REFRESHBOSSS news{};
-	news.changes[news.count++] = {BossChange::modify, {}, *boss};
-	endAfter(news, news.changes, news.count);
-	to.send(news);
+	to.send(Player::changeOf(*boss));
 	to.send(to.player.cityInfo());
 }
 

@@ -59,21 +59,15 @@ void sendAchievements(Client& to, const MSG_REQ_ACHIEVELIST&) {
 std::vector<Props> payOut(Client& to, const Pay& pay) {
 	constexpr int mostAction = 100;
 	Player& player = to.player;
-	switch (pay.kind) {
-		case Pay::diamonds: player.diamond += pay.count; break;
-		case Pay::gold: player.gold += pay.count; break;
-		case Pay::action:
-			player.action = std::max(player.action, std::min(mostAction, player.action + pay.count));
-			break;
-		case Pay::honour: player.honor += pay.count; break;
-		case Pay::energy: player.energy += pay.count; break;
-		case Pay::sweepCards: player.sweepCards += pay.count; break;
-		case Pay::tokens: break;
-		case Pay::cells: {
-			const Props item = player.give(pay.item, pay.count);
-			to.send(Player::changes({item}, PropsChange::add));
-			return {item};
-		}
+	if (pay.kind == Pay::cells) {
+		const Props item = player.give(pay.item, pay.count);
+		to.send(Player::changes({item}, PropsChange::add));
+		return {item};
+	}
+	if (pay.kind == Pay::action) {
+		player.action = std::max(player.action, std::min(mostAction, player.action + pay.count));
+	} else if (int* resource = player.resource(pay.kind)) {
+		*resource += pay.count;
 	}
 	to.send(player.values());
 	return {};
@@ -142,7 +136,7 @@ void invite(Client& to, const MSG_REQ_INVITE_US& request) {
 	to.send(answer);
 }
 
-// Of the tasks, achievements and vitality steps that could be claimed before, only these are new.
+// The tasks and achievements that can be claimed now.
 std::vector<int> finishedTasks(const Player& player) {
 	std::vector<int> finished;
 	for (const TaskList list : {MainTasks, EventTasks, DailyTasks, Achievements})

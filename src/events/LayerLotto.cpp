@@ -3,13 +3,14 @@
 #include <algorithm>
 
 #include "app/Global.h"
+#include "app/utils/DLStringHelper.h"
 #include "app/utils/getRand.h"
 #include "content/MgrConst.h"
 #include "content/MgrIcon.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
-#include "events/LayerShop.h"
 #include "events/MgrLotto.h"
+#include "events/offerShop.h"
 #include "hangar/LayerAssemblyMessage.h"
 #include "hangar/LayerMaterialInfo.h"
 #include "hangar/itemIcon.h"
@@ -29,14 +30,6 @@ constexpr int many = 10;  // prizes fill a big chest
 constexpr int pressed = 3001, smallOpens = 3003, bigOpens = 3004;
 
 void playSound(int id) { g->_mgrSound->playEffect(id); }
-
-std::string clock(long long seconds) {
-	return format("%02d:%02d:%02d", {seconds / 3600, seconds / 60 % 60, seconds % 60});
-}
-
-void openPacks() {
-	if (auto* shop = openScreen<LayerShop>()) shop->onShow(ShopDiamonds);
-}
 
 }  // namespace
 
@@ -96,7 +89,7 @@ void LayerLotto::fillList() {
 
 void LayerLotto::press(int row) {
 	playSound(pressed);
-	if (row >= static_cast<int>(std::size(kinds))) return openPacks();
+	if (row >= static_cast<int>(std::size(kinds))) return openShop(ShopDiamonds);
 	_drawn = row;
 	g->_mgrNetMsg->sendMsg(MSG_REQ_LOTTO(static_cast<std::uint32_t>(kinds[row])));
 }
@@ -121,7 +114,8 @@ void LayerLotto::tick(bool counts) {
 		Countdown& countdown = _countdowns[i];
 		if (!countdown.row) continue;
 		if (counts && countdown.seconds > 0) --countdown.seconds;
-		countdown.row->ui<TextBox>("Label_Time").set(clock(std::max(0LL, countdown.seconds)));
+		countdown.row->ui<TextBox>("Label_Time")
+		    .set(DLStringHelper::getTimeHMSBySeconds(static_cast<int>(countdown.seconds)));
 		if (i < freeDraws) showButton(i);
 	}
 }

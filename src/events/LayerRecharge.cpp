@@ -4,7 +4,7 @@
 #include "content/DB_TableList.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
-#include "events/LayerShop.h"
+#include "events/offerShop.h"
 #include "weapons/skills/MgrSkill.h"
 
 namespace {
@@ -21,7 +21,7 @@ void LayerRecharge::onEnter() {
 	_root->ui<Button>("Panel_Button>Panel_Button_Return>Button_Return").onClick([this] { closeNextTime(); });
 	_root->ui<Button>("Panel_Button>Panel_Button_More>Button_More").onClick([this] { setSkill(true); });
 	_root->ui<Button>("Panel_Button>Panel_Button_Buy>Button_Buy").onClick([this] {
-		if (auto* shop = openScreen<LayerShop>()) shop->onShow(ShopDiamonds);
+		openShop(ShopDiamonds);
 		closeNextTime();
 	});
 }

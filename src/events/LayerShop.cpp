@@ -5,6 +5,7 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/utils/supportPage.h"
+#include "app/widgets/slideRows.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
 #include "hub/LayerUnlimit.h"
@@ -15,16 +16,12 @@
 
 namespace {
 
-constexpr float aside = 1000;  // where rows come from and go to
-
 // The cards that work for a while say what they do instead of how much they are.
 constexpr struct {
 	int pack, name, explanation;
 } cards[] = {{10766, 26717, 26714}, {10767, 26718, 26715}, {10768, 26719, 26716}};
 
 const std::string& text(int id) { return g->_mgrString->findById(id); }
-
-float slideSeconds(int row) { return 0.05f * static_cast<float>(row) + 0.05f; }
 
 void buy(const InfoShop& row) {
 	constexpr int storeFull = 28018;
@@ -103,13 +100,12 @@ void LayerShop::fillList() {
 		for (const InfoShop& row : g->_mgrShop->queryShopByType(_type)) addRow(row);
 	if (_type == ShopDiamonds)
 		for (const auto& [id, pack] : g->_mgrShop->getShopProp()) addPack(pack);
-	after(0, [this] { slideIn(); });  // once the rows have their places
+	slideIn(*_list, 0.05f);
 }
 
 Layout* LayerShop::newRow(int icon, const std::string& name, const char* shownPrice, const char* hiddenPrice) {
 	auto* row = _root->ui<Layout>("Panel_Templates>Panel_Information").clone<Layout>();
 	row->pos = {};
-	row->visible = false;
 	row->ui<Image>("Panel_Icon_Gold>Image_Icon").load(g->_mgrIcon->findById(icon));
 	row->ui<TextBox>("Panel_Value>Label_TaskName").set(name);
 	row->ui<TextBox>("Panel_Value>Label_TaskName_0").visible = false;
@@ -151,26 +147,8 @@ void LayerShop::addPack(const InfoQvItem& pack) {
 	}
 }
 
-void LayerShop::slideIn() {
-	if (closing()) return;
-	for (int i = 0; i < _list->count(); ++i) {
-		Widget& row = *_list->item(i);
-		if (row.visible) continue;
-		row.visible = true;
-		row.pos.x += aside;
-		row.run(act::moveBy(slideSeconds(i), {-aside, 0}));
-	}
-}
-
-// The last row goes first. The shop closes as soon as no more than four are still on their way.
+// The shop closes as soon as no more than four rows are still on their way.
 void LayerShop::onHide() {
 	constexpr int stragglers = 4;
-	if (closing()) return;
-	const int rows = _list->count();
-	for (int i = 0; i < rows; ++i) {
-		Widget& row = *_list->item(rows - 1 - i);
-		row.visible = true;
-		row.run(act::moveBy(slideSeconds(i), {aside, 0}));
-	}
-	closeAfter(rows == 0 ? 0 : slideSeconds(std::max(0, rows - stragglers)));
+	if (!closing()) closeAfter(slideOutFromBelow(*_list, stragglers));
 }

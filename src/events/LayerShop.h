@@ -24,7 +24,6 @@ private:
 	void addRow(const InfoShop&);
 	void addPack(const InfoQvItem&);
 	Layout* newRow(int icon, const std::string& name, const char* shownPrice, const char* hiddenPrice);
-	void slideIn();
 
 	Layout* _root = nullptr;
 	List* _list = nullptr;

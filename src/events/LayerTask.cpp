@@ -5,6 +5,8 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/widgets/showBadge.h"
+#include "app/widgets/slideRows.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "events/ItemDailyTask.h"
@@ -25,8 +27,6 @@ constexpr struct {
             {"Button_Achievement", MgrTask::achievements, "Image_Hint2", 2},
             {"Button_Activity", MgrTask::event, "Image_Hint3", 3},
             {"Button_Task", MgrTask::main, "Image_Hint4", 5}};
-
-constexpr float slideWidth = 1000, slideStep = 0.05f;
 
 enum Room { roomForAll, full, roomForSome };
 
@@ -93,12 +93,7 @@ void LayerTask::updateTabState(int list) {
 }
 
 void LayerTask::updateTaskHintNum() {
-	for (const auto& tab : tabs) {
-		const int number = g->_dataPlayer->notifyHints[tab.hintNumber];
-		auto& hint = _root->ui<Image>(tab.hint);
-		hint.visible = number != 0;
-		hint.ui<TextBox>("Label_Value").set(number < 10 ? std::to_string(number) : "!");
-	}
+	for (const auto& tab : tabs) showBadge(_root->ui<Image>(tab.hint), g->_dataPlayer->notifyHints[tab.hintNumber]);
 }
 
 void LayerTask::updateTaskGetReward(int list) {
@@ -122,7 +117,7 @@ void LayerTask::fillTaskList(int list) {
 	for (const DataTaskInfo& task : g->_mgrTask->getDataTask()) addRow(task);
 	updateTaskHintNum();
 	updateTabState(list);
-	if (_rows->count()) after(0.001f, [this] { updateForAction(); });  // the rows have their places then
+	slideIn(*_rows, 0.05f);
 }
 
 void LayerTask::addRow(const DataTaskInfo& task) {
@@ -133,29 +128,15 @@ void LayerTask::addRow(const DataTaskInfo& task) {
 	row->ui<Widget>("Panel_Value").onClick([this, id = task.id] { _details.fillTaskInfo(id); });
 	row->ui<Button>("Button_Draw").onClick([this, id = task.id] { onTouchFetchTaskButton(id); });
 	row->ui<Button>("Button_Go").onClick([this, mission] { onTouchForwardTaskButton(mission); });
-	row->visible = false;
 	_rows->insert(row);
 }
 
-// The rows come in from the right, one after the other.
-void LayerTask::updateForAction() {
-	for (int i = 0; i < _rows->count(); ++i) {
-		Widget* row = _rows->item(i);
-		if (row->visible) continue;
-		row->pos.x += slideWidth;
-		row->visible = true;
-		row->run(act::moveBy(slideStep * (i + 1), {-slideWidth, 0}));
-	}
-}
-
-// They leave from the last one up. Nobody waits for more than so many: the screen goes then.
+// Nobody waits for the last rows: the screen goes before.
 void LayerTask::onButtonClose() {
 	constexpr int seen = 7;
 	addShield(10000);
 	g->_mgrTask->clearDataTaskVec();
-	const int rows = _rows->count();
-	for (int i = 0; i < rows; ++i) _rows->item(rows - 1 - i)->run(act::moveBy(slideStep * (i + 1), {slideWidth, 0}));
-	after(rows ? slideStep * (std::max(0, rows - seen) + 1) : 0, [] { closeScreen(ID); });
+	after(slideOutFromBelow(*_rows, seen), [] { closeScreen(ID); });
 }
 
 // ---- what a row leads to

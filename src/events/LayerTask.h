@@ -31,7 +31,6 @@ private:
 	void updateTabState(int list);
 	void ask(int list);
 	void addRow(const DataTaskInfo&);
-	void updateForAction();
 	void onButtonClose();
 	void onTouchFetchTaskButton(int taskId);
 	void onTouchForwardTaskButton(const InfoTaskMission&);

@@ -5,8 +5,8 @@
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
 #include "events/LayerRewardConfirmBox.h"
-#include "events/LayerShop.h"
 #include "events/MgrVip.h"
+#include "events/offerShop.h"
 #include "hub/LayerGuiMain.h"
 #include "net/MgrNetMsg.h"
 #include "net/messages/VipRecords.h"
@@ -36,9 +36,7 @@ void LayerVip::onEnter() {
 	_root->ui<Button>("Button_Draw").onClick([this] {
 		g->_mgrNetMsg->sendMsg(MSG_REQ_VIP_REWARD(static_cast<std::uint32_t>(_level)));
 	});
-	_root->ui<Button>("Button_Recharging").onClick([] {
-		if (auto* shop = openScreen<LayerShop>()) shop->onShow(ShopDiamonds);
-	});
+	_root->ui<Button>("Button_Recharging").onClick([] { openShop(ShopDiamonds); });
 	showWaiting();
 }
 
@@ -74,8 +72,7 @@ void LayerVip::showRewards(const std::string& prize) {
 	for (int i = 1; i <= slots; ++i) panel.ui<Layout>(format("Panel_Icon_%d", {i})).removeAll();
 	for (const InfoVipPrizeItem& entry : MgrVip::parsePrize(prize)) {
 		if (_rewards.size() == slots) return;
-		const bool isResource = entry.kind == 30 || entry.kind == 31 || entry.kind < 6;
-		const rewardObj reward{isResource ? entry.kind : entry.item_id, entry.count};
+		const rewardObj reward = rewardObj::of(entry.kind, entry.item_id, entry.count);
 		_rewards.push_back(reward);
 		auto* box = _root->ui<Layout>("Panel_Templates>Panel_Icon_Gold").clone<Layout>();
 		box->pos = {};

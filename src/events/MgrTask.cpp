@@ -38,10 +38,8 @@ bool struct_cmp_by_task_type(const DataTaskInfo& a, const DataTaskInfo& b) {
 template <class Answer>
 std::vector<rewardObj> assemblyRandomEquip(const Answer& answer) {
 	std::vector<rewardObj> rewards;
-	for (const Props& item : arrived(answer, answer.rewards, answer.count)) {
-		const bool resource = item.resType < 6 || item.resType == 30 || item.resType == 31;
-		rewards.push_back({resource ? item.resType : static_cast<int>(item.typeId), item.count});
-	}
+	for (const Props& item : arrived(answer, answer.rewards, answer.count))
+		rewards.push_back(rewardObj::of(item.resType, static_cast<int>(item.typeId), item.count));
 	return rewards;
 }
 

@@ -10,7 +10,7 @@
 #include "app/utils/DLArmatureHelper.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
-#include "events/LayerShop.h"
+#include "events/offerShop.h"
 #include "hangar/LayerAssemblyBackPack.h"
 #include "hangar/LayerAssemblyMessage.h"
 #include "hangar/LayerCabin.h"
@@ -321,9 +321,9 @@ void LayerAssemblyAdvanced::sendAdvancedMsg() {
 	if (g->_dataPlayer->getDataResource().gold < row->cost_money) {
 		const auto buy = [] {
 			log("go layer for buy gold!!");
-			if (auto* shop = openScreen<LayerShop>()) shop->onShow(ShopGold);
+			openShop(ShopGold);
 		};
-		return LayerTip::OpenConfirmDialog(text(noGold), buy, {}, !hubScreens.contains(TypeLayerShop));
+		return LayerTip::OpenConfirmDialog(text(noGold), buy, {});
 	}
 
 	MSG_REQUEST_EQUIPMENT_UP request;

@@ -6,12 +6,11 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/scenes/screens.h"
 #include "content/DB_TableList.h"
 #include "content/MgrConst.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
-#include "events/LayerShop.h"
+#include "events/offerShop.h"
 #include "heroes/MgrGod.h"
 #include "hub/rewards.h"
 #include "net/MgrNetMsg.h"
@@ -171,12 +170,7 @@ void LayerCompose::onRespConverSation(const MSG_RESP_CONVERSATION& answer) {
 	constexpr int unknown = 1001;
 	if (answer.result == 0) return showReward(static_cast<int>(answer.reward));
 	if (answer.result != tooFewDiamonds) return LayerTip::OpenDialog(answer.result == known ? known : unknown);
-	LayerTip::OpenConfirmDialog(
-	    text(tooFewDiamonds),
-	    [] {
-		    if (auto* shop = openScreen<LayerShop>()) shop->onShow(ShopDiamonds);
-	    },
-	    {}, !hubScreens.contains(TypeLayerShop));
+	offerShop(text(tooFewDiamonds), ShopDiamonds);
 }
 
 // A chest opens, and the reward comes out of it. Meanwhile nothing else can be touched.

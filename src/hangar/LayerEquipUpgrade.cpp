@@ -11,8 +11,8 @@
 #include "content/MgrConst.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
-#include "events/LayerShop.h"
 #include "events/MgrVip.h"
+#include "events/offerShop.h"
 #include "hangar/LayerAssemblyAdvanced.h"
 #include "hangar/LayerAssemblyBackPack.h"
 #include "hangar/LayerAssemblyEquipUpgrade.h"
@@ -318,12 +318,7 @@ void LayerEquipUpgrade::pressUpgrade() {
 		return;
 	}
 	if (g->_dataPlayer->getDataResource().gold < _cost) {
-		LayerTip::OpenConfirmDialog(
-		    text(noGold),
-		    [] {
-			    if (auto* shop = openScreen<LayerShop>()) shop->onShow(ShopGold);
-		    },
-		    {}, !hubScreens.contains(TypeLayerShop));
+		offerShop(text(noGold), ShopGold);
 		return;
 	}
 	const bool rare = std::ranges::any_of(_materials, [](int id) {

@@ -83,8 +83,8 @@ void addRefund(std::vector<rewardObj>& rewards, const std::string& refund) {
 		if (fields.size() < 3) continue;
 		const int kind = std::atoi(fields[0].c_str()), id = std::atoi(fields[1].c_str());
 		const int count = std::atoi(fields[2].c_str());
-		const bool resource = kind < 6 || kind == 30 || kind == 31;
-		if (count > 0 && (resource || id > 0)) rewards.push_back({resource ? kind : id, count});
+		const rewardObj reward = rewardObj::of(kind, id, count);
+		if (count > 0 && (reward.id == kind || id > 0)) rewards.push_back(reward);
 	}
 }
 

@@ -10,11 +10,12 @@
 #include "app/scenes/screens.h"
 #include "app/utils/DLTimerHelper.h"
 #include "app/utils/WaitingTodoObj.h"
+#include "app/widgets/showBadge.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
-#include "events/LayerShop.h"
 #include "events/MgrActivity.h"
 #include "events/MgrTask.h"
+#include "events/offerShop.h"
 #include "fight/battle/MgrBattle.h"
 #include "heroes/MgrPlayerInfo.h"
 #include "hub/LayerGuiMainNew.h"
@@ -41,10 +42,6 @@ constexpr int stageMapTag = 900;   // and its place above the rest of the layout
 constexpr int goFightTag = 10099;  // of the badges on the start menu
 constexpr char startBadge[] = "Image_Hint_Start", hangarBadge[] = "Image_Hint_Hangar";
 constexpr char bossesCame[] = "NotificationPVPBossRespInfo";
-
-void openShop(ShopType page) {
-	if (auto* shop = openScreen<LayerShop>()) shop->onShow(page);
-}
 
 void openActivity() {
 	constexpr int noneRuns = 1001;
@@ -403,12 +400,6 @@ void LayerGuiMain::tellRankChange() {
 
 // ---- badges
 
-void LayerGuiMain::showBadge(const char* path, int count) {
-	auto& badge = _root->ui<Image>(path);
-	badge.visible = count >= 1;
-	badge.ui<TextBox>("Label_Value").set(count < 10 ? std::to_string(count) : "!");
-}
-
 void LayerGuiMain::updateTopBannerState() {
 	const DataPlayer& player = *g->_dataPlayer;
 	constexpr std::pair<const char*, NotifyNumber> badges[] = {
@@ -419,14 +410,14 @@ void LayerGuiMain::updateTopBannerState() {
 	    {"Button_MainUI_Pilots>pvpHint", NotifyRaids},
 	    {"Button_Chat>Image_Hint", NotifyChat},
 	};
-	for (const auto& [path, number] : badges) showBadge(path, player.notifyNumbers[number]);
+	for (const auto& [path, number] : badges) showBadge(_root->ui<Image>(path), player.notifyNumbers[number]);
 	_root->ui<TextBox>("Button_Chat>Label_Value").set(std::to_string(player.notifyNumbers[NotifyChat]));  // all of them
-	showBadge("Button_Button_MenuButton>Image_Hint", 0);
+	showBadge(_root->ui<Image>("Button_Button_MenuButton>Image_Hint"), 0);
 
 	const int canAdvance = g->_mgrItem->getTotalNumByType(ResEquip);
 	g->_mgrBuilds->CheckNewGuideStep(canAdvance < 1 ? HintNothingToAdvance : HintCanAdvance);
-	showBadge(startBadge, canAdvance);
-	showBadge(hangarBadge, exists(TypeLayerCabin) ? canAdvance : 0);
+	showBadge(_root->ui<Image>(startBadge), canAdvance);
+	showBadge(_root->ui<Image>(hangarBadge), exists(TypeLayerCabin) ? canAdvance : 0);
 
 	if (player.rechargeTotal != 0) _root->ui<Button>("Button_FirstBuy").visible = false;
 	constexpr int firstGrade = 400;

@@ -18,7 +18,7 @@ public:
 	void doShowTollgate();                       // the stage map
 	void QuickEnter() { CheckLayerTollgate(); }  // makes sure that there is a stage map
 	bool showsStageMap() const;
-	bool isInFront() const;  // nothing but a toast or a banner covers it
+	bool isInFront() const;        // nothing but a toast or a banner covers it
 	void doRecvMsgRespStage();     // the server has settled a fight: the map shows what it has brought
 	void doShowGuiMain2Unlimit();  // the endless mode
 	void doHideGuiMain2PVPBase();  // the planet base
@@ -57,7 +57,6 @@ private:
 	void showAction();
 	void tipGoFight();
 	void tellRankChange();
-	void showBadge(const char* path, int count);
 
 	bool _resultFollows = false;  // of the fight that the player has come from
 	Layout* _root = nullptr;

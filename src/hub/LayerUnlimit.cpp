@@ -10,8 +10,8 @@
 #include "app/widgets/slideRows.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
-#include "events/LayerShop.h"
 #include "events/MgrShop.h"
+#include "events/offerShop.h"
 #include "hangar/LayerCabin.h"
 #include "heroes/MgrPlayerInfo.h"
 #include "hub/MgrUnlimit.h"
@@ -205,12 +205,7 @@ void LayerUnlimit::buy(const InfoShop& goods) {
 	if (MgrShop::checkResource(goods.price, goods.price_type)) return g->_mgrUnlimit->postBuyUnlimitProps(goods.id);
 	setButtonLock(false);
 	if (goods.price_type == 1) return LayerTip::OpenConfirmBuyDialog();
-	LayerTip::OpenConfirmDialog(
-	    text(noGold),
-	    [] {
-		    if (auto* shop = openScreen<LayerShop>()) shop->onShow(ShopGold);
-	    },
-	    {}, !hubScreens.contains(TypeLayerShop));
+	offerShop(text(noGold), ShopGold);
 }
 
 // ---- the surprise: one of several bonuses

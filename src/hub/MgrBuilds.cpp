@@ -14,6 +14,7 @@
 #include "hub/NewGuideManager.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
+#include "net/messages/BossRecords.h"
 #include "net/messages/ChatRecords.h"
 #include "net/messages/PaidAction.h"
 #include "player/DataPlayer.h"
@@ -103,7 +104,7 @@ void MgrBuilds::askForHelp(int kind, const std::string& text, int tip) {
 	LayerTip::OpenDialog(tip);
 }
 
-void MgrBuilds::ReqBaseEnergy() { g->_mgrNetMsg->sendMsg(GatherEnergy()); }
+void MgrBuilds::ReqBaseEnergy() { g->_mgrNetMsg->sendMsg(MSG_REQ_GATHERENEGAY(0)); }
 void MgrBuilds::ReqBaseBossUpLevel(int bossId) {
 	g->_mgrPVPBoss->raising = bossId;
 	g->_mgrNetMsg->sendMsg(RaiseBoss(bossId));

@@ -16,8 +16,8 @@
 #include "content/DB_BaseItem.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
-#include "events/LayerShop.h"
 #include "events/MgrVip.h"
+#include "events/offerShop.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"
 #include "fightui/LayerFightResLoader.h"
@@ -129,14 +129,6 @@ void MgrTollgate::processRespJoinStage(const MSG_RESP_JOIN_STAGE& answer) {
 
 namespace {
 
-void askForDiamonds() {
-	LayerTip::OpenConfirmDialog(text(3015),
-	                            [] {
-		                            if (auto* shop = openScreen<LayerShop>()) shop->onShow(ShopDiamonds);
-	                            },
-	                            {});
-}
-
 // Another attempt costs more each time; the constant lists "number,diamonds" for each, and how many there are a day.
 void offerReset(int bought, std::uint32_t sectionId) {
 	const InfoConst* resets = g->_mgrConst->findById(1366);
@@ -149,7 +141,7 @@ void offerReset(int bought, std::uint32_t sectionId) {
 	const int price = std::atoi(prices[bought].c_str() + comma + 1), left = resets->v_integer - bought;
 	if (left < 1) return LayerTip::OpenDialog(noAttempts);
 	LayerTip::OpenConfirmConsumeDialog(price, format(text(28274), {left}), [price, sectionId] {
-		if (g->_dataPlayer->getDiamondData() < price) return askForDiamonds();
+		if (g->_dataPlayer->getDiamondData() < price) return offerShop(text(3015), ShopDiamonds);
 		g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::stageAttempts, sectionId));
 	});
 }

@@ -15,7 +15,7 @@ namespace {
 
 void bossesCame(const MSG_RESP_BOSS_LIST& answer) {
 	for (const Boss& boss : arrived(answer, answer.bosses, answer.count)) g->_mgrPVPBoss->addBossData(boss);
-	tellFleet(answer.ID);
+	tellFleet(answer);
 	if (!findScreen(TypeLayerPVPPlanetBase)) notice::post("NotificationPVPBossRespInfo");
 }
 
@@ -23,13 +23,13 @@ void bossesChanged(const MSG_RESP_REFRESHBOSSS& answer) {
 	for (const BossChange& change : arrived(answer, answer.changes, answer.count))
 		if (change.operation == BossChange::add || change.operation == BossChange::modify)
 			g->_mgrPVPBoss->addBossData(change.boss);
-	tellFleet(answer.ID);
+	tellFleet(answer);
 }
 
 void chipsCame(const MSG_RESP_BOSSCHIPLIST& answer) {
 	g->_mgrPVPBoss->clearBossChipList();
 	for (const ChipInfo& chip : arrived(answer, answer.chips, answer.count)) g->_mgrPVPBoss->addBossChip(chip);
-	tellFleet(answer.ID);
+	tellFleet(answer);
 }
 
 void chipsCollected(const MSG_RESP_BOSSCHIP& answer) {
@@ -42,7 +42,7 @@ void levelRaised(const MSG_RESP_BOSSUPLV& answer) {
 	constexpr int highestLevel = 27020, refused = 27021, tooLittle = 27022, queueDone = 27057, askToFinish = 27075;
 	constexpr int failed = 1001, energyName = 2022;
 	switch (answer.result) {
-		case 0: tellFleet(answer.ID); return g->_mgrBossBuild->sendRequestBossBuild();
+		case 0: tellFleet(answer); return g->_mgrBossBuild->sendRequestBossBuild();
 		case askToFinish: return LayerTip::OpenDialog(queueDone);
 		case highestLevel:
 		case refused: return LayerTip::OpenDialog(static_cast<int>(answer.result));

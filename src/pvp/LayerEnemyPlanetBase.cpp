@@ -13,6 +13,8 @@
 #include "heroes/MgrPlayerInfo.h"
 #include "net/MgrNetMsg.h"
 #include "net/MsgReader.h"
+#include "net/messages/MailRecords.h"
+#include "net/messages/VoiceRecords.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
 #include "pvp/LayerPVPBossDetail.h"
@@ -66,7 +68,7 @@ void LayerEnemyPlanetBase::onExit() {
 void LayerEnemyPlanetBase::bindButtons() {
 	auto& buttons = _root->ui<Layout>("PanelBottom>Panel_BottomFrame>Panel_HUD_Bottom");
 	buttons.ui<Button>("Button_Left").visible = buttons.ui<Button>("Button_Right").visible = false;
-	buttons.ui<Button>("Button_Gather").onClick([] { g->_mgrNetMsg->sendMsg(AskRaidReports()); });
+	buttons.ui<Button>("Button_Gather").onClick([] { g->_mgrNetMsg->sendMsg(MSG_REQ_EMAILLIST(MailRaid, 0)); });
 	buttons.ui<Button>("Button_Return").onClick([] {
 		MgrPVPBossView::getInstance()->popView(ID);
 		closeScreen(ID);  // no stack knows it any more when a fight didn't start
@@ -102,7 +104,7 @@ void LayerEnemyPlanetBase::setPvpJoinData(const MsgHead& answer) {
 	doRefresh();
 	visible = true;
 	showAniRadar();
-	g->_mgrNetMsg->sendMsg(AskVoice(_enemy.playerId));
+	g->_mgrNetMsg->sendMsg(MSG_REQ_GREETING(static_cast<std::uint32_t>(_enemy.playerId)));
 	doRefreshBossChip();
 }
 

@@ -11,6 +11,7 @@
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
 #include "events/MgrVip.h"
+#include "events/offerShop.h"
 #include "hangar/LayerMaterialInfo.h"
 #include "hangar/itemIcon.h"
 #include "hub/MgrBuilds.h"
@@ -24,7 +25,6 @@
 #include "pvp/MgrPVPBoss.h"
 #include "pvp/MgrPVPBossView.h"
 #include "pvp/fleetNews.h"
-#include "pvp/offerEnergy.h"
 #include "pvp/skillSlot.h"
 
 namespace {
@@ -288,7 +288,8 @@ void LayerPVPBossInfo::raiseLevel() {
 	const std::vector<DataBossQueue>& atWork = g->_mgrBossBuild->queues();
 	if (!atWork.empty() && std::ssize(atWork) >= availableEngineers())
 		return hurryEngineer(*std::ranges::min_element(atWork, {}, &DataBossQueue::seconds));
-	if (const int cost = levelCost(); g->_dataPlayer->getDataResource().energy < cost) return offerEnergy(cost);
+	if (const int cost = levelCost(); g->_dataPlayer->getDataResource().energy < cost)
+		return offerEnergy(cost, HintBossSkills);
 	g->_mgrBuilds->ReqBaseBossUpLevel(shown->boss.id);
 }
 

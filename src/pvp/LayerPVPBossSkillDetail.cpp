@@ -7,9 +7,9 @@
 #include "app/widgets/IconCreator.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
+#include "events/offerShop.h"
 #include "player/DataPlayer.h"
 #include "pvp/MgrPVPBoss.h"
-#include "pvp/offerEnergy.h"
 
 void LayerPVPBossSkillDetail::onEnter() {
 	LayerBase::onEnter();
@@ -50,7 +50,7 @@ void LayerPVPBossSkillDetail::refreshSkill(const InfoPVPBossSkill& skill) {
 void LayerPVPBossSkillDetail::change() {
 	constexpr int raise = 2;
 	const int cost = std::atoi(_root->ui<TextBox>("Label_RefurbishValue").text().c_str());
-	if (cost > g->_dataPlayer->getDataResource().energy) return offerEnergy(cost);
+	if (cost > g->_dataPlayer->getDataResource().energy) return offerEnergy(cost, HintBossSkills);
 	const DataPVPBoss* boss = g->_mgrPVPBoss->getBossById(_boss);
 	if (!boss) return;
 	const auto* slot = std::ranges::find(boss->boss.skills, _skill);

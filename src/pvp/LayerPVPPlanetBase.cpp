@@ -6,6 +6,7 @@
 #include "app/overlays/LayerGesture.h"
 #include "app/utils/DLArmatureHelper.h"
 #include "app/utils/DLStringHelper.h"
+#include "app/widgets/showBadge.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
 #include "heroes/MgrTalent.h"
@@ -274,8 +275,5 @@ void LayerPVPPlanetBase::refreshProduction() {
 }
 
 void LayerPVPPlanetBase::onRefreshPVPEmail() {
-	const int reports = g->_dataPlayer->notifyNumbers[NotifyRaids];
-	auto& hint = _root->ui<Image>("Panel_Button_Gather>Image_Hint");
-	hint.visible = reports > 0;
-	hint.ui<TextBox>("Label_Value").set(reports < 10 ? std::to_string(reports) : "!");
+	showBadge(_root->ui<Image>("Panel_Button_Gather>Image_Hint"), g->_dataPlayer->notifyNumbers[NotifyRaids]);
 }

@@ -66,11 +66,8 @@ void LayerPirate::bindButtons() {
 
 void LayerPirate::toggleRules() {
 	constexpr int rules = 27440;
-	constexpr std::string_view written = "\\r\\n";
-	std::string all = text(rules);
-	for (std::size_t at = 0; (at = all.find(written)) != std::string::npos;) all.replace(at, written.size(), "\r\n");
 	auto& panel = _root->ui<Layout>("Panel_Help");
-	panel.ui<TextBox>("Label_Help2").set(all);
+	panel.ui<TextBox>("Label_Help2").set(DLStringHelper::replaceStr(text(rules), "\\r\\n", "\r\n"));
 	panel.visible = !panel.visible;
 }
 

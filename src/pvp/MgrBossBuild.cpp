@@ -40,7 +40,7 @@ void buildsCame(const MSG_RESP_BOSSBUILD_LIST& answer) {
 	builds.cleanQueueList();
 	for (const BossQueue& queue : arrived(answer, answer.queues, answer.queueCount)) builds.addBossQueueData(queue);
 	builds.toggleSchedule(true);
-	tellFleet(answer.ID);
+	tellFleet(answer);
 }
 
 void energyGathered(const MSG_RESP_GATHERENEGAY& answer) {
@@ -60,7 +60,7 @@ void bossStationed(const MSG_RESP_CHANGEBOSS& answer) {
 		g->_mgrPVPBoss->reqBossList();
 	}
 	LayerTip::OpenDialog(done && answer.outcome > 0 ? stationed : failed);
-	tellFleet(answer.ID);
+	tellFleet(answer);
 }
 
 }  // namespace
@@ -162,6 +162,5 @@ void MgrBossBuild::onTimerTick() {
 	for (DataBossQueue& queue : _queues)
 		if (queue.seconds > 0) --queue.seconds;
 	g->_mgrPVPBoss->repairGoesOn();
-	NOTIFICATION_TIMER_TICK tick;
-	notice::post(fleetSecond, &tick);
+	notice::post(fleetSecond);
 }

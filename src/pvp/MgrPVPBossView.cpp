@@ -7,6 +7,7 @@
 #include "content/MgrString.h"
 #include "net/MsgReader.h"
 #include "net/messages/PaidAction.h"
+#include "net/messages/RaidRecords.h"
 #include "pvp/LayerEnemyPlanetBase.h"
 #include "pvp/LayerPVPBossDetail.h"
 #include "pvp/LayerPVPBossInfo.h"
@@ -17,11 +18,6 @@
 #include "pvp/fleetNews.h"
 
 namespace {
-
-constexpr std::uint16_t raidJoinedId = 10421, raidBeginsId = 10423;
-constexpr std::uint32_t guideOpponent = 1052;  // a success, too
-
-std::uint32_t resultOf(const MsgHead& answer) { return MsgReader(answer).at<std::uint32_t>(sizeof(MsgHead)); }
 
 template <class Screen>
 void refresh(void (Screen::*how)()) {
@@ -60,14 +56,14 @@ void MgrPVPBossView::resetViewStack() {
 // ---- the server's news
 
 void MgrPVPBossView::handleNotification(Object* payload) {
-	const auto* news = dynamic_cast<NOTIFICATION_MSGDATA*>(payload);
+	const auto* news = dynamic_cast<NOTIFICATION_WITH_DATA*>(payload);
 	if (!news) return;
 	switch (news->id) {
 		case MSG_RESP_OPENQUEU::ID:
 		case MSG_RESP_CHANGEBOSS::ID: _diff = changed; break;
-		case raidJoinedId: return raidJoined(*news->message);
-		case raidBeginsId:
-			if (resultOf(*news->message) == 0) resetViewStack();
+		case MSG_RESP_JOIN_PVP::ID: return raidJoined(news->message);
+		case MSG_RESP_PVP_BATTLE::ID:
+			if (static_cast<const MSG_RESP_PVP_BATTLE&>(news->message).result == 0) resetViewStack();
 			break;
 		case MSG_RESP_BOSS_LIST::ID:
 			refresh(&LayerPVPPlanetBase::refreshBases);
@@ -78,7 +74,7 @@ void MgrPVPBossView::handleNotification(Object* payload) {
 			refresh(&LayerPVPBossList::renderBossList);
 			refresh(&LayerPVPPlanetBase::refreshBases);
 			break;
-		case MSG_RESP_BOSSCHIP::ID: return chipsCollected(*news->message);
+		case MSG_RESP_BOSSCHIP::ID: return chipsCollected(news->message);
 		case MSG_RESP_BOSSUPLV::ID:
 			_diff = levelledUp;
 			refresh(&LayerPVPBossInfo::playAniBossLvlUp);
@@ -86,11 +82,11 @@ void MgrPVPBossView::handleNotification(Object* payload) {
 		case MSG_RESP_BOSSADVANCED::ID:
 			_diff = advanced;
 			refresh(&LayerPVPBossInfo::playAniBossAdvance);
-			g->_mgrPVPBoss->spendBossChip(static_cast<const MSG_RESP_BOSSADVANCED&>(*news->message).spent);
+			g->_mgrPVPBoss->spendBossChip(static_cast<const MSG_RESP_BOSSADVANCED&>(news->message).spent);
 			break;
 		case MSG_RESP_REFRESHBOSSS::ID: return bossesRefreshed();
 		case MSG_RESP_BOSSCHIPLIST::ID: refresh(&LayerPVPBossInfo::doRefresh); break;
-		case MSG_RESP_AWAKEBOSSSKILL::ID: return skillChanged(*news->message);
+		case MSG_RESP_AWAKEBOSSSKILL::ID: return skillChanged(news->message);
 	}
 }
 
@@ -102,7 +98,6 @@ void MgrPVPBossView::bossesRefreshed() {
 }
 
 void MgrPVPBossView::raidJoined(const MsgHead& answer) {
-	if (const std::uint32_t result = resultOf(answer); result != 0 && result != guideOpponent) return;
 	for (const TypeLayer id : {TypeLayerPVPEmail, TypeLayerPVPResult}) closeScreen(id);
 	if (!findScreen<LayerEnemyPlanetBase>()) pushView(TypeLayerEnemyPlanetBase);
 	if (auto* base = findScreen<LayerEnemyPlanetBase>()) base->setPvpJoinData(answer);

@@ -15,6 +15,7 @@
 #include "net/MsgReader.h"
 #include "pvp/MgrPVPBoss.h"
 #include "social/MgrChat.h"
+#include "social/MgrMail.h"
 
 namespace {
 
@@ -128,14 +129,4 @@ void ChatItems::help() {
 	notice::post("NotificationHelpChat");
 }
 
-std::string ChatItems::getTime(int seconds) {
-	constexpr int hoursAhead = 100;
-	const int hours = g->_mgrConst->integer(hoursAhead, 8);
-	const std::time_t time = std::time_t{seconds} + hours * 3600;
-	std::tm parts{};
-	gmtime_r(&time, &parts);
-	const bool english = g->_mgrSetting->getLanguageCol() == "eng";
-	char text[100];
-	std::strftime(text, sizeof text, english ? "%Y-%m-%d" : "%Y-%m-%d %X", &parts);
-	return english ? format("%s (GMT-%d)", {text, hours}) : text;
-}
+std::string ChatItems::getTime(int seconds) { return MgrMail::getTime(seconds, "%Y-%m-%d"); }

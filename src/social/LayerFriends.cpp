@@ -5,6 +5,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/widgets/showBadge.h"
 #include "content/MgrAnimation.h"
 #include "content/MgrIcon.h"
 #include "content/MgrLook.h"
@@ -182,10 +183,7 @@ void LayerFriends::setCurrentActionPageView(View view) {
 		showOnly(ofFriends, view == Friends);
 	showOnly("Button_Return", view != Friends);
 	for (const char* ofSuggestions : {"Label_Tiem", "Button_Renew"}) showOnly(ofSuggestions, view == Suggestions);
-	const int requests = g->_mgrFriends->requestCount;
-	auto& badge = _root->ui<Image>("Image_Hint1");
-	badge.visible = view == Friends && requests >= 1;
-	badge.ui<TextBox>("Label_Value").set(requests < 10 ? std::to_string(requests) : "!");
+	showBadge(_root->ui<Image>("Image_Hint1"), view == Friends ? g->_mgrFriends->requestCount : 0);
 }
 
 void LayerFriends::show(View view, const MgrFriends::List& players) {

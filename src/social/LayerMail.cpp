@@ -9,6 +9,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerBusy.h"
 #include "app/widgets/putIcon.h"
+#include "app/widgets/showBadge.h"
 #include "app/widgets/slideRows.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
@@ -193,10 +194,7 @@ void LayerMail::loadListView(int kind) {
 void LayerMail::showBadges() {
 	int number = 0;
 	for (const auto& tab : tabs) {
-		const int unread = g->_mgrMail->getUnreadNum(tab.kind);
-		auto& badge = _root->ui<Image>(format("Image_Hint_%d", {++number}));
-		badge.visible = unread != 0;
-		badge.ui<TextBox>("Label_Value").set(unread < 10 ? std::to_string(unread) : "!");
+		showBadge(_root->ui<Image>(format("Image_Hint_%d", {++number})), g->_mgrMail->getUnreadNum(tab.kind));
 	}
 }
 

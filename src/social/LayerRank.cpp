@@ -2,6 +2,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/widgets/slideRows.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "hub/LayerGuiMain.h"
@@ -17,14 +18,11 @@
 namespace {
 
 constexpr int middle = 1;  // of the three pages: the one that is seen
-constexpr float aside = 1000;
 
 const std::string& text(int id) { return g->_mgrString->findById(id); }
 
 int idOf(const RankToClient& player) { return player.playerId; }
 int idOf(const Rank& player) { return static_cast<int>(player.playerId); }
-
-float slideSeconds(int row) { return 0.05f + 0.05f * static_cast<float>(row); }
 
 }  // namespace
 
@@ -47,9 +45,9 @@ void LayerRank::onEnter() {
 		_root->ui<Widget>(button).onClick(std::move(does));
 	};
 	click("Button_Close", [this] {
-		_leaves = true;
+		constexpr int left = 5;
 		addShield();
-		after(0, [this] { updateForAction(); });
+		after(slideOutFromBelow(list(), left), [this] { closeScreen(id()); });
 	});
 	click("Button_Sale", [this] {
 		_findsOwn = true;
@@ -153,7 +151,7 @@ List& LayerRank::newPage(int page, int pages) {
 		if (auto* list = dynamic_cast<List*>(_pages->page(i))) list->clear();
 	_pages->jumpTo(middle);
 	list().scrollTo({0, 0});
-	after(0, [this] { updateForAction(); });
+	after(0, [this] { slideIn(list(), 0.05f); });  // once it is filled
 	return list();
 }
 
@@ -162,7 +160,6 @@ void LayerRank::addRow(List& page, const char* like, const Record& player) {
 	const bool own = idOf(player) == static_cast<int>(g->_dataPlayer->playerId);
 	Item* row = Item::create();
 	row->initWithData(_root->ui<Layout>(like).clone<Layout>(), player, own);
-	row->visible = false;
 	if (own) {
 		auto* mark = _root->ui<Layout>("Panel_Information_Choose").clone<Layout>();
 		mark->visible = true;
@@ -175,28 +172,3 @@ void LayerRank::addRow(List& page, const char* like, const Record& player) {
 }
 
 List& LayerRank::list() const { return dynamic_cast<List&>(*_pages->page(middle)); }
-
-// ---- how rows come and go
-
-void LayerRank::updateForAction() {
-	List& rows = list();
-	const int count = _sliding = rows.count();
-	if (_leaves && !count) return closeScreen(id());
-	for (int i = 0; i < count; ++i) {
-		Widget* row = rows.item(i);
-		row->visible = true;
-		if (_leaves) {
-			row->run(act::seq(
-			    {act::moveBy(slideSeconds(count - 1 - i), {aside, 0}), act::call([this] { onActionCompleted(); })}));
-		} else {
-			row->pos.x += aside;
-			row->run(act::moveBy(slideSeconds(i), {-aside, 0}));
-		}
-	}
-}
-
-// The last ones needn't be waited for.
-void LayerRank::onActionCompleted() {
-	constexpr int few = 6;
-	if (_sliding-- < few) closeScreen(id());
-}

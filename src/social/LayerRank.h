@@ -37,8 +37,6 @@ private:
 	List& newPage(int page, int pages);
 	template <class Item, class Record>
 	void addRow(List&, const char* like, const Record&);
-	void updateForAction();  // slides the rows in, or out when the screen closes
-	void onActionCompleted();
 	List& list() const;  // the page that is seen; the other two are there to be swiped to
 
 	Layout* _root = nullptr;
@@ -48,6 +46,4 @@ private:
 	int _count = -1;  // of pages
 	int _challenged = 0;
 	bool _findsOwn = false;  // the next page scrolls to the player
-	bool _leaves = false;
-	int _sliding = 0;  // rows that are still on their way out
 };

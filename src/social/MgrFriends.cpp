@@ -26,7 +26,8 @@ bool removeFrom(List& list, int id) {
 
 // ---- the server's answers
 
-DataFriendItem itemOf(const FriendRow& row) {
+template <class Row>
+DataFriendItem playerOf(const Row& row) {
 	DataFriendItem item;
 	item.id = static_cast<int>(row.playerId);
 	item.name = fieldText(row.name);
@@ -35,20 +36,18 @@ DataFriendItem itemOf(const FriendRow& row) {
 	item.vip = row.vip;
 	item.force = row.force;
 	item.look = static_cast<int>(row.look);
+	return item;
+}
+
+DataFriendItem itemOf(const FriendRow& row) {
+	DataFriendItem item = playerOf(row);
 	item.lastLogin = row.lastLogin;
 	item.given = row.given != 0;
 	return item;
 }
 
 DataFriendItem itemOf(const StrangerRow& row) {
-	DataFriendItem item;
-	item.id = static_cast<int>(row.playerId);
-	item.name = fieldText(row.name);
-	item.unionName = fieldText(row.unionName);
-	item.head = row.head;
-	item.vip = row.vip;
-	item.force = row.force;
-	item.look = static_cast<int>(row.look);
+	DataFriendItem item = playerOf(row);
 	item.state = row.state;
 	return item;
 }

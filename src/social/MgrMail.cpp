@@ -21,10 +21,7 @@ namespace {
 bool isKind(int kind) { return kind >= MailSystem && kind <= MailVoice; }
 
 // Resources are told by their type, all else by the item's.
-rewardObj rewardOf(const MailAttachment& one) {
-	const bool resource = one.type < 6 || one.type == 30 || one.type == 31;
-	return {resource ? one.type : one.item, one.count};
-}
+rewardObj rewardOf(const MailAttachment& one) { return rewardObj::of(one.type, one.item, one.count); }
 
 }  // namespace
 
@@ -97,16 +94,16 @@ std::vector<EmailContent> MgrMail::getMailsBySort(int kind) const {
 
 int MgrMail::getUnreadNum(int kind) const { return isKind(kind) ? _unread[kind] : 0; }
 
-std::string MgrMail::getTime(int seconds) {
+std::string MgrMail::getTime(int seconds, const char* english) {
 	constexpr int hoursAhead = 100;
 	const int hours = g->_mgrConst->integer(hoursAhead, 8);
 	const std::time_t time = std::time_t{seconds} + hours * 3600;
 	std::tm parts{};
 	gmtime_r(&time, &parts);
-	const bool english = g->_mgrSetting->getLanguageCol() == "eng";
+	const bool isEnglish = g->_mgrSetting->getLanguageCol() == "eng";
 	char text[100];
-	std::strftime(text, sizeof text, english ? "%c" : "%Y-%m-%d %X", &parts);
-	return english ? format("%s (GMT-%d)", {text, hours}) : text;
+	std::strftime(text, sizeof text, isEnglish ? english : "%Y-%m-%d %X", &parts);
+	return isEnglish ? format("%s (GMT-%d)", {text, hours}) : text;
 }
 
 // ---- requests. Another page or mail may follow at once.

@@ -40,7 +40,8 @@ public:
 	void setIsLoadUI(bool loaded) { _screenLoaded = loaded; }
 	bool isLoadUI() const { return _screenLoaded; }
 
-	static std::string getTime(int seconds);  // a server's time, as the player reads it
+	// A server's time, as the player reads it; in English in this format.
+	static std::string getTime(int seconds, const char* english = "%c");
 
 	// Who has helped, by player. The screen that shows them empties it.
 	std::map<int, MSG_RESP_READMAIL_RESULT_INFO> readResults;

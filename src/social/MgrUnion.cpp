@@ -8,7 +8,7 @@
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "content/readTable.h"
-#include "events/LayerShop.h"
+#include "events/offerShop.h"
 #include "hub/MgrBuilds.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
@@ -114,18 +114,9 @@ void unionAnswered(const MSG_RESP_ALLYUNION_OPER& answer) {
 
 // ---- donations
 
-void askForDiamonds() {
-	constexpr int tooFew = 3015;
-	LayerTip::OpenConfirmDialog(text(tooFew),
-	                            [] {
-		                            if (auto* shop = openScreen<LayerShop>()) shop->onShow(ShopDiamonds);
-	                            },
-	                            {});
-}
-
 // The constant tells how many more a day there are, and "number,diamonds" for each.
 void offerDonation(int bought) {
-	constexpr int prices = 1364, noneLeft = 1039, question = 28273;
+	constexpr int prices = 1364, noneLeft = 1039, question = 28273, tooFewDiamonds = 3015;
 	const InfoConst* more = g->_mgrConst->findById(prices);
 	if (!more) return;
 	const int left = more->v_integer - bought;
@@ -138,7 +129,7 @@ void offerDonation(int bought) {
 
 	const int price = std::atoi(list[bought].c_str() + comma + 1);
 	LayerTip::OpenConfirmConsumeDialog(price, format(text(question), {left}), [price] {
-		if (g->_dataPlayer->getDiamondData() < price) return askForDiamonds();
+		if (g->_dataPlayer->getDiamondData() < price) return offerShop(text(tooFewDiamonds), ShopDiamonds);
 		g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::moreDonations));
 	});
 }
@@ -325,12 +316,6 @@ const KingdomRank* MgrUnion::getGlaxyCachMsgData(int index) const {
 }
 
 // ---- texts
-
-std::string MgrUnion::getItemTypeIcon(int type) {
-	constexpr const char* icons[] = {"UI/UI_Icon_Diamond_S.png", "UI/UI_Icon_Gold_S.png", "UI/UI_Icon_Mobility.png",
-	                                 "UI/UI_Icon_Honor_S.png", "UI/UI_Icon_Energy_S.png"};
-	return type >= 1 && type <= static_cast<int>(std::size(icons)) ? icons[type - 1] : "";
-}
 
 void MgrUnion::getFormatTechInfo(const std::string& separator, std::string text, std::vector<std::string>& pieces) {
 	while (!text.empty()) {

@@ -14,7 +14,7 @@ struct GlaxyData {
 	int icon = 0;
 	int describe = 0;
 	int coordinates = 0;   // for its distance
-	int item_type = 0;     // what it yields, as in getItemTypeIcon()
+	int item_type = 0;     // what it yields, a resource, 1 to 5
 	float production = 0;  // a second
 };
 
@@ -65,7 +65,6 @@ public:
 	const KingdomRank* getGlaxyCachMsgData(int index) const;  // in the last list; gone with the next one
 
 	// ---- texts
-	static std::string getItemTypeIcon(int type);  // the small picture of a resource, 1 to 5; else empty
 	// Appends the pieces between separators, up to the first empty one.
 	static void getFormatTechInfo(const std::string& separator, std::string text, std::vector<std::string>& pieces);
 	static void popNotes(int code);  // tells what went wrong

@@ -71,13 +71,10 @@ void setBoss(StandIn& server, const Words& words) {
 		if (words[i] != "level" && words[i] != "chips") throw std::runtime_error("a boss has no " + words[i]);
 		(words[i] == "level" ? level : server.player.bossChips[firstChip + id / 1000]) = value;
 	}
-	MSG_RESP_REFRESHBOSSS record{};
-	record.count = 1;
-	record.changes[0] = {BossChange::modify, {}, server.player.enlist(id, level)};
-	endAfter(record, record.changes, 1);
+	const Boss& boss = server.player.enlist(id, level);
 	server.send(server.player.effectSums());
 	server.sendValues();
-	server.send(record);
+	server.send(Player::changeOf(boss));
 	server.send(server.player.bossChipList());
 }
 

@@ -2,7 +2,7 @@
 
 #include "app/Global.h"
 #include "content/MgrString.h"
-#include "events/LayerShop.h"
+#include "events/offerShop.h"
 
 void LayerBuyDiamond::onEnter() {
 	LayerBase::onEnter();
@@ -13,7 +13,7 @@ void LayerBuyDiamond::onEnter() {
 	panel.ui<Button>("Panel_Button>Button_Confirm").onClick([this] {
 		if (closing()) return;
 		closeScreen(id());
-		if (auto* shop = openScreen<LayerShop>()) shop->onShow(ShopDiamonds);
+		openShop(ShopDiamonds);
 	});
 	showBuyDiamond();
 }

@@ -10,9 +10,9 @@
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "events/LayerRewardConfirmBox.h"
-#include "events/LayerShop.h"
 #include "events/LayerSignReward.h"
 #include "events/MgrVip.h"
+#include "events/offerShop.h"
 #include "hub/DataTollgate.h"
 #include "hub/LayerGuiMain.h"
 #include "hub/LayerTollgate.h"
@@ -129,13 +129,7 @@ bool backpackIsFull() {
 
 }  // namespace
 
-void LayerTip::OpenConfirmBuyDialog() {
-	OpenConfirmDialog(text(1047),
-	                  [] {
-		                  if (auto* shop = openScreen<LayerShop>()) shop->onShow(ShopDiamonds);
-	                  },
-	                  {});
-}
+void LayerTip::OpenConfirmBuyDialog() { offerShop(text(1047), ShopDiamonds); }
 
 void LayerTip::OpenConfirmBuyActionDialog() {
 	OpenConfirmConsumeDialog(g->_mgrConst->integer(1192, 50), format(text(18018), {g->_dataPlayer->getBuyActionNum()}),

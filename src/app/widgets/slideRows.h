@@ -3,5 +3,8 @@
 
 #include "engine/Engine.h"
 
-void slideIn(List&);
+// The first one takes so many seconds, each further one a little more. What was hidden is shown.
+void slideIn(List&, float first = 0.1f);
 float slideOut(List&);  // the seconds until the last one has gone
+// The last one goes first. The seconds until only so many are left, for which nobody waits.
+float slideOutFromBelow(List&, int left);

@@ -40,11 +40,6 @@ struct MSG_RESP_PIRATE : Message<MSG_RESP_PIRATE, 10872> {
 };
 static_assert(sizeof(MSG_RESP_PIRATE) == 40 + 127 * 48);
 
-struct GatherEnergy : Message<GatherEnergy, 10704> {  // of the planet base
-	std::uint32_t gap = 0;
-};
-static_assert(sizeof(GatherEnergy) == 16);
-
 struct RaiseBoss : Message<RaiseBoss, 10708> {
 	explicit RaiseBoss(std::uint32_t boss) : boss(boss) {}
 	std::uint32_t boss;

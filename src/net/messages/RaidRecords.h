@@ -96,19 +96,4 @@ struct MSG_RESP_QUIT_PVP : Message<MSG_RESP_QUIT_PVP, 10426> {
 };
 static_assert(sizeof(MSG_RESP_QUIT_PVP) == 25);
 
-// The player's raids in both directions, newest first.
-struct AskRaidReports : Message<AskRaidReports, 10031> {
-	std::uint32_t kind = 3;
-	std::uint8_t gap[4] = {};
-	std::uint32_t page = 0;
-};
-static_assert(sizeof(AskRaidReports) == 24);
-
-// What a player says to all who visit him.
-struct AskVoice : Message<AskVoice, 10305> {
-	explicit AskVoice(std::int32_t player) : player(player) {}
-	std::int32_t player;
-};
-static_assert(sizeof(AskVoice) == 16);
-
 #pragma pack(pop)

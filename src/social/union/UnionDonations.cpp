@@ -6,29 +6,13 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/scenes/screens.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
-#include "events/LayerShop.h"
+#include "events/offerShop.h"
 #include "hub/MgrBuilds.h"
 #include "player/DataPlayer.h"
 #include "social/MgrUnion.h"
 #include "social/union/LayerUnionMain.h"
-
-namespace {
-
-void offerEnergy(int cost) {
-	constexpr int notEnough = 27022, energy = 2022;
-	const MgrString& texts = *g->_mgrString;
-	LayerTip::OpenConfirmDialog(
-	    format(texts.findById(notEnough), {texts.findById(energy), cost}),
-	    [] {
-		    if (auto* shop = openScreen<LayerShop>()) shop->onShow(ShopEnergy);
-	    },
-	    [] { g->_mgrBuilds->CheckNewGuideStep(HintDonation); }, !hubScreens.contains(TypeLayerShop));
-}
-
-}  // namespace
 
 UnionDonations::UnionDonations(LayerUnionMain& screen) : UnionPage(screen, "Panel_2_Donate") {
 	int option = 0;
@@ -53,7 +37,7 @@ void UnionDonations::donate(int option) {
 	MgrUnion::getFormatTechInfo("|", g->_mgrConst->text(costs), list);
 	if (option > static_cast<int>(list.size())) return;
 	const int cost = std::atoi(list[option - 1].c_str());
-	if (g->_dataPlayer->getDataResource().energy < cost) return offerEnergy(cost);
+	if (g->_dataPlayer->getDataResource().energy < cost) return offerEnergy(cost, HintDonation);
 	g->_mgrUnion->ReqUnionDonate(energy, option, 0);
 }
 

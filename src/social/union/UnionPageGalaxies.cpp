@@ -6,6 +6,7 @@
 #include "content/MgrConst.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
+#include "hub/MgrBuilds.h"
 #include "net/MsgReader.h"
 #include "player/DataPlayer.h"
 #include "pvp/MgrBattlePVP.h"
@@ -80,7 +81,7 @@ void UnionPageGalaxies::initGlaxyItem(Layout& row, const KingdomRank& galaxy) {
 	if (place) {
 		row.ui<Image>("Image_Icon").load(g->_mgrIcon->findById(place->icon));
 		row.ui<TextBox>("Label_Name").set(text(place->name));
-		row.ui<Image>("Image_82").load(MgrUnion::getItemTypeIcon(place->item_type));
+		row.ui<Image>("Image_82").load(MgrBuilds::getRewardNameByTypeId(place->item_type, false));
 	}
 	if (place && level) row.ui<TextBox>("Label_People").set(format(text(anHour), {yieldPerHour(*place, *level)}));
 	row.ui<TextBox>("Label_LVValue").set(std::to_string(galaxy.level));

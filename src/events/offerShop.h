@@ -1,0 +1,13 @@
+// The ways into the shop: at once, or asked first because the player can't pay.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "events/MgrShop.h"
+#include "hub/MgrBuilds.h"
+
+void openShop(ShopType page);
+void offerShop(const std::string& text, ShopType page, std::function<void()> cancel = {});
+void offerEnergy(int needed, Enum_NewStepHint hint);  // says how much; who declines gets the guide's hint
+void offerGold();
