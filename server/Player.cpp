@@ -147,7 +147,8 @@ bool Player::set(const std::string& what, const std::string& value) {
 }
 
 int* Player::resource(int kind) {
-	constexpr int firstKinds = 5, cards = 31;
+	constexpr int firstKinds = 5, battleTokens = 30, cards = 31;
+	if (kind == battleTokens) return &tokens;
 	int* const first[firstKinds] = {&diamond, &gold, &action, &honor, &energy};
 	return kind >= 1 && kind <= firstKinds ? first[kind - 1] : kind == cards ? &sweepCards : nullptr;
 }
@@ -307,7 +308,7 @@ bool Player::beginDay() {
 	if (std::exchange(_day, today()) == today()) return false;
 	board.beginDay();
 	if (isFirst) return true;
-	actionGot = assGold = buyActionNum = 0;
+	actionGot = assGold = buyActionNum = raid.bought = 0;
 	friends.beginDay();
 	deeds.beginDay();
 	rolls = rollsADay;

@@ -72,7 +72,7 @@ struct Player {
 
 	bool set(const std::string& what, const std::string& value);  // by the names above; false: there is no such value
 
-	int* resource(int kind);                             // 1 to 5 and 31, as rewards name them; null: another kind
+	int* resource(int kind);                             // 1 to 5, 30 and 31, as rewards name them; null: another kind
 	Props* item(std::uint32_t id);                       // null: the player has none of this id
 	Props& give(std::uint32_t typeId, int count = 1);    // more of a stack, or one more item of level 1
 	Props& put(std::uint32_t id, std::uint32_t typeId);  // such an item, in place of any with this id

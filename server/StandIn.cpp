@@ -74,6 +74,7 @@ void StandIn::changePlayer(const MsgHead& request) {
 	}
 	if (fieldText(login.signedKey) != other.loginKey) return;
 	_others.insert_or_assign(player.account, player);
+	unions.application = {};  // it was the other one's
 	player = other;
 }
 

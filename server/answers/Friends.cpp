@@ -113,6 +113,7 @@ void operate(Client& to, const MSG_REQ_FRIEND_OP& request) {
 	answer.operation = request.operation;
 	answer.playerId = request.playerId;
 	answer.result = does ? (to.player.friends.*does)(request.playerId) : impossible;
+	if (answer.result == 0 && does == &Friends::give) did(to, GiftSent);
 	to.send(to.player.news());
 	to.send(answer);
 }

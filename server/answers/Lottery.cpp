@@ -97,6 +97,7 @@ void drawLots(Client& to, const MSG_REQ_LOTTO& request) {
 		to.send(player.values());
 		to.send(Player::changes(changed));
 		to.send(player.chips());
+		did(to, LotteryDraw, kind == 10 ? 10 : 1);
 	}
 	to.send(answer);
 }

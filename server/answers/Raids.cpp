@@ -188,6 +188,7 @@ void pay(Client& to, MSG_RESP_QUIT_PVP& answer) {
 	noteAnswer(player, enemy->id, EmailContent::revenged);
 	to.send(player.values());
 	giveChip(to, answer);
+	did(to, RaidWon);
 }
 
 void settlePirates(Client& to, int damage) {

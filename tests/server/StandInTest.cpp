@@ -8,9 +8,12 @@
 
 #include "app/BuildSettings.h"
 #include "net/Encrypt.h"
+#include "net/messages/DrawRecords.h"
 #include "net/messages/FightPurchases.h"
+#include "net/messages/FriendRecords.h"
 #include "net/messages/LoginRecords.h"
 #include "net/messages/StageRecords.h"
+#include "net/messages/TaskRecords.h"
 
 namespace {
 
@@ -67,6 +70,21 @@ struct StandInTest : testing::Test {
 	StandIn server;
 	int gamePort = 0;
 };
+
+TEST_F(StandInTest, countsWhatTasksAskForAndPaysInTokensToo) {
+	Caller caller(server, gamePort);
+	caller.ask(login());
+	caller.ask(MSG_REQ_LOTTO(1));
+	caller.ask(MSG_REQ_FRIEND_OP(GiveFriendAction, 101));
+	caller.ask(MSG_REQ_FRIEND_OP(GiveFriendAction, 101));  // he has had today's
+	EXPECT_EQ(server.player.deeds.today[LotteryDraw], 1);
+	EXPECT_EQ(server.player.deeds.today[GiftSent], 1);
+	const int tokens = server.player.tokens = 3;
+	for (const Task& task : allTasks())
+		if (task.list == VitalityTasks) server.player.deeds.setProgress(task, task.times);
+	caller.ask(MSG_REQ_GET_TASKREWARD(80));
+	EXPECT_EQ(server.player.tokens, tokens + 1);
+}
 
 TEST_F(StandInTest, hearsOnlyWhoHasLoggedIn) {
 	Caller caller(server, gamePort);
