@@ -149,7 +149,7 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(84, 'you', 'What do I get for flying in circles?', '我绕着圈飞，有什么好处？'),
 	(84, 'Bram', 'Ten diamonds a round. I only got dizzy.', '每圈十颗钻石。我当年只得了头晕。'),
 	-- the auction
-	(87, 'Marl', 'Bid, and it is yours after the third bid, or when the clock runs out.', '出价吧。第三次出价或者时间一到，东西就归出价的人。'),
+	(87, 'Marl', 'The third bid takes it. Or whoever leads when the ten minutes are over.', '第三次出价的人拿走。不然就看十分钟后谁领先。'),
 	(87, 'you', 'And if somebody bids more?', '要是有人出价更高呢？'),
 	(87, 'Marl', 'You get your diamonds back. All of them. I was shocked, too.', '钻石会退给你。一颗不少。我也很震惊。'),
 	(87, 'you', 'Who would buy my old turrets?', '谁会买我的旧炮塔？'),

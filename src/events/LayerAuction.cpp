@@ -75,6 +75,19 @@ void offerToSell(const Item& item) {
 	                            {});
 }
 
+void showTime(Widget& row, int seconds) {
+	row.ui<TextBox>("Label_Time").set(DLStringHelper::getTimeHMSBySeconds(seconds));
+}
+
+// Makes a row one of what the player could sell.
+Button& offerSale(Layout& row) {
+	for (const char* label : {"Label_frequency", "Label_frequencyValue", "Label_Time"})
+		row.ui<TextBox>(label).visible = false;
+	auto& sell = row.ui<Button>("Button_Buy");
+	sell.title(text(sellTitle));
+	return sell;
+}
+
 // ---- answers
 
 void listAnswered(const MSG_RESP_AUCTION_LIST& answer) {
@@ -324,11 +337,7 @@ void LayerAuction::fillListContent(List& rows, const AuctionItem& item) {
 	buy.visible = _kind == outbid || (_kind < outbid && !isMine);
 	buy.onClick([item] { offerToBuy(item); });
 	_clocks.push_back({row, std::max<int>(item.seconds, 1)});
-	showTime(_clocks.back());
-}
-
-void LayerAuction::showTime(const Clock& clock) {
-	clock.row->ui<TextBox>("Label_Time").set(DLStringHelper::getTimeHMSBySeconds(clock.seconds));
+	showTime(*row, _clocks.back().seconds);
 }
 
 void LayerAuction::countDown() {
@@ -338,8 +347,7 @@ void LayerAuction::countDown() {
 			clock.row->visible = false;
 			isOver = true;
 		} else {
-			--clock.seconds;
-			showTime(clock);
+			showTime(*clock.row, --clock.seconds);
 		}
 	}
 	if (isOver) g->_mgrNetMsg->sendMsg(MSG_REQ_AUCTION_LIST(listCode(), _list->page()));
@@ -379,14 +387,6 @@ void LayerAuction::showOwnGoods(int page) {
 	const int count = static_cast<int>(chips.size());
 	List* rows = openPage(page, (count + ofPage - 1) / ofPage, chips.empty());
 	for (int i = page * ofPage; rows && i < std::min(count, (page + 1) * ofPage); ++i) addOwnChips(*rows, chips[i]);
-}
-
-Button& LayerAuction::offerSale(Layout& row) {
-	for (const char* label : {"Label_frequency", "Label_frequencyValue", "Label_Time"})
-		row.ui<TextBox>(label).visible = false;
-	auto& sell = row.ui<Button>("Button_Buy");
-	sell.title(text(sellTitle));
-	return sell;
 }
 
 void LayerAuction::addOwnEquipment(List& rows, const Item& item) {

@@ -58,7 +58,6 @@ private:
 	void NotifyAuctionList(Object*);
 	void NotifyAuctionDeal(Object*);
 	void fillListContent(List&, const AuctionItem&);
-	static void showTime(const Clock&);
 	void countDown();
 
 	// ---- what the player could sell
@@ -66,7 +65,6 @@ private:
 	void NotifyAuctionGodChip(Object*);
 	std::vector<ChipInfo> ownChips() const;
 	void showOwnGoods(int page);
-	static Button& offerSale(Layout& row);
 	void addOwnEquipment(List&, const Item&);
 	void addOwnChips(List&, const ChipInfo&);
 	void onTouchSellButton(const ChipInfo&);

@@ -62,6 +62,17 @@ TEST_F(AuctionOfServer, theEndDecidesAndTheOthersOfferMore) {
 	EXPECT_FALSE(ids.contains(dart.id));
 }
 
+TEST_F(AuctionOfServer, othersBidAgainAfterAMinute) {
+	const auto goods = list(Lists::goods);
+	player.diamond = 500;
+	for (int i = 0; i < 2; ++i) EXPECT_TRUE(player.auction.bid(client, goods.items[i].id));
+	pass(59, true);
+	EXPECT_EQ(int{list(Lists::leading).count}, 2);
+	pass(1, true);
+	EXPECT_EQ(int{list(Lists::leading).count}, 1);
+	EXPECT_EQ(int{list(Lists::outbid).count}, 1);
+}
+
 TEST_F(AuctionOfServer, listsByCategoryAndQuality) {
 	const struct {
 		int code;
