@@ -43,7 +43,7 @@ using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
     friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, cardAnswers, profileAnswers, talentAnswers,
     exchangeAnswers, mailAnswers, rankAnswers, chatAnswers, unionAnswers, galaxyAnswers, raidAnswers, raisingAnswers,
-    planetAnswers, lotteryAnswers, taskAnswers, boardAnswers;
+    planetAnswers, lotteryAnswers, taskAnswers, boardAnswers, auctionAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "Auction.h"
 #include "Board.h"
 #include "Chat.h"
 #include "Friends.h"
@@ -128,6 +129,7 @@ struct Player {
 		int chests = 0;             // that were opened
 	} run;                          // the last one
 
+	Auction auction;
 	Board board;
 	int rolls = rollsADay;
 	int dice = 0;  // what falls next on the board; 0: as it comes

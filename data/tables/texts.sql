@@ -482,14 +482,15 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27350, 'The count must be 1 or more.', '数量至少为1。'),
 	(27351, 'You do not have that many chips: %s x%d', '碎片数量不足：%s x%d'),
 	(27381, 'This cannot be sold now.', '现在无法出售。'),
-	(27426, 'Chips', '碎片'),
+	(27426, 'Leading', '领先'),
 	(27427, 'All', '全部'),
-	(27428, 'Equipment', '装备'),
+	(27428, 'Outbid', '被超过'),
 	(27429, 'White', '白色'),
 	(27430, 'Green', '绿色'),
 	(27431, 'Blue', '蓝色'),
 	(27432, 'Purple', '紫色'),
 	(27433, 'Orange', '橙色'),
+	(27434, 'Sold at the auction. %s: %d', '拍卖成交。%s：%d'),
 	(27467, 'Somebody was faster. This offer is gone.', '手慢了，该商品已售出。');
 
 -- Chat and system notices

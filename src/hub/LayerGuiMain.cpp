@@ -30,6 +30,7 @@
 #include "login/LayerNetmsg.h"
 #include "login/MgrLogin.h"
 #include "net/MgrNetMsg.h"
+#include "net/messages/AuctionRecords.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
 #include "pvp/MgrBattlePVP.h"
@@ -297,6 +298,7 @@ LayerTollgate* LayerGuiMain::CheckLayerTollgate() {
 
 void LayerGuiMain::doShowTollgate() { CheckLayerTollgate()->open(); }
 void LayerGuiMain::doShowGuiMain2Unlimit() { g->_mgrUnlimit->postWeekRank(); }
+void LayerGuiMain::doShowGuiMain2Auction() { g->_mgrNetMsg->sendMsg(MSG_REQ_AUCTION_LIST()); }
 
 void LayerGuiMain::doHideGuiMain2PVPBase() {
 	LayerPOPNotes::CloseNotes();

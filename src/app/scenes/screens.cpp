@@ -11,6 +11,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
 #include "events/LayerActiveReward.h"
+#include "events/LayerAuction.h"
 #include "events/LayerFlyChess.h"
 #include "events/LayerLotto.h"
 #include "events/LayerRecharge.h"
@@ -104,6 +105,7 @@ const ScreenTable hubScreens = {
     screen<LayerRecharge>(),
     screen<LayerLotto>(),
     screen<LayerFlyChess>(),
+    screen<LayerAuction>(),
     screen<LayerPlayerChoose>(),
     screen<LayerCardShow>(),
     screen<LayerPlayerInfo>(),
