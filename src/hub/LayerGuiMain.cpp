@@ -13,7 +13,7 @@
 #include "app/widgets/showBadge.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
-#include "events/MgrActivity.h"
+#include "events/LayerActivity.h"
 #include "events/MgrTask.h"
 #include "events/offerShop.h"
 #include "fight/battle/MgrBattle.h"
@@ -43,12 +43,6 @@ constexpr int goFightTag = 10099;  // of the badges on the start menu
 constexpr char startBadge[] = "Image_Hint_Start", hangarBadge[] = "Image_Hint_Hangar";
 constexpr char bossesCame[] = "NotificationPVPBossRespInfo";
 
-void openActivity() {
-	constexpr int noneRuns = 1001;
-	if (!g->_mgrActivity->getCurrentActivity()) return LayerTip::OpenDialog(noneRuns);
-	openScreen(TypeLayerActivity);
-}
-
 // What a touch leads to. Without a function it opens the screen.
 constexpr struct {
 	const char* widget;
@@ -60,7 +54,7 @@ constexpr struct {
     {"Button__MainUI_TaskButton", TypeLayerTask, [] { g->_mgrTask->postTaskRequest(3); }},
     {"Button_MainUI_Vitality", TypeLayerActiveReward, nullptr},
     {"Button_Button_MenuButton", TypeLayerSetting, nullptr},
-    {"Button__MainUI_DrawButton", TypeLayerActivity, openActivity},
+    {"Button__MainUI_DrawButton", TypeLayerActivity, LayerActivity::openCurrent},
     {"Button_MainUI_DrawButton", TypeLayerLotto, nullptr},
     {"Button_VIP", TypeLayerVip, nullptr},
     {"Button_Chat", TypeLayerChat, nullptr},
