@@ -43,6 +43,7 @@ int LampWeek::place() const {
 
 void LampWeek::beginDay(Mailbox& mails) {
 	constexpr int thanks = 108003, diamonds = 1;
+	if (id == 0) id = idNow();
 	const bool isOver = id != idNow() || !running();
 	if (isOver && !rankPaid && points > 0) mails.reward(thanks, {diamonds, 0, diamondsFor(place()), 0});
 	rankPaid |= isOver;

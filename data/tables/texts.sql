@@ -531,7 +531,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(18033, 'Finished! Claim your reward.', '任务完成，快去领取奖励。'),
 	(27101, 'Ranks are paid by mail when it ends.', '活动结束后，排名奖励通过邮件发放。'),
 	(27102, 'Time', '活动时间'),
-	(27103, 'Reward for rank %s', '第%s名奖励'),
+	(27103, 'Reward for the %s place', '第%s名奖励'),
 	(27106, 'Reward for %d points', '%d分奖励'),
 	(27159, 'It is over. Rewards came by mail.', '活动已结束，奖励已通过邮件发放。'),
 	(27164, 'Event', '活动'),

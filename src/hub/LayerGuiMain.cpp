@@ -117,7 +117,6 @@ void LayerGuiMain::onEnter() {
 
 	updatePlayerInfo();
 	updateTopBannerState();
-	handleNotifyHint();
 	everySecond();
 	every("second", 1, [this](float) { everySecond(); });
 	if (g->_mgrLogin->getReState() != 0) g->_mgrLogin->startNetErrorUI(ReTryReconnect, 18042);
@@ -125,6 +124,7 @@ void LayerGuiMain::onEnter() {
 	askForBosses();
 	comeFromFight();
 	g->_mgrTask->refreshTaskStack();  // tasks that were finished in a fight
+	handleNotifyHint();               // after them, since a queue without tasks takes its toast away
 	_news.nextNotice();               // those that came meanwhile
 	_news.nextLine();
 }

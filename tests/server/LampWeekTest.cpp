@@ -37,16 +37,16 @@ TEST_F(LampWeekTest, paysTheRankOnSundayAndBeginsAnewOnMonday) {
 	EXPECT_TRUE(week.collect(StageWon, 80));
 	EXPECT_FALSE(week.collect(LotteryDraw, 1));
 	EXPECT_EQ(week.points, 800);
-	EXPECT_EQ(week.place(), 1);
+	EXPECT_EQ(week.place(), 1);  // the others fly on until Saturday
 	goTo(5);
 	EXPECT_TRUE(diamonds().empty());
 	goTo(6);
 	EXPECT_FALSE(week.collect(StageWon, 1));
 	EXPECT_EQ(week.points, 800);  // the ranking can still be seen
-	EXPECT_EQ(diamonds(), std::vector{40});
+	EXPECT_EQ(diamonds(), std::vector{30});
 	week.claimed = 3;
 	goTo(7);
-	EXPECT_EQ(diamonds(), std::vector{40});
+	EXPECT_EQ(diamonds(), std::vector{30});
 	EXPECT_EQ(week.id, 2);
 	EXPECT_EQ(week.points + static_cast<int>(week.claimed), 0);
 }
