@@ -71,9 +71,7 @@ void Board::enter(Client& to) {
 	}
 	endAfter(answer, answer.pieces, answer.count);
 	to.send(answer);
-	tellRolls(to);
-	setDefence(to, 0, _planes[0].defence);
-	tellNow(to);
+	tellValues(to);
 }
 
 void Board::roll(Client& to) {
@@ -111,7 +109,8 @@ void Board::beginDay() {
 	constexpr int weekBegan = 3;  // the first day of 1970 was a Thursday
 	_bought = 0;
 	for (Plane& plane : _planes) plane.defence = wholeDefence;
-	if (std::exchange(_week, (today() + weekBegan) / 7) == _week) return;
+	const std::int64_t week = (today() + weekBegan) / 7;
+	if (std::exchange(_week, week) == week) return;
 	_planes = {};
 	_places = {};
 }
@@ -123,7 +122,7 @@ int Board::throwDice() {
 	return static_cast<int>(_luck % 6) + 1;
 }
 
-// The others hurry.
+// It begins when the last turn has ended. The others hurry.
 void Board::fly(Client& to, int colour, int steps) {
 	constexpr int forwards = 1, fast = 2;
 	Plane& plane = _planes[colour];
@@ -134,13 +133,14 @@ void Board::fly(Client& to, int colour, int steps) {
 		roundDone |= plane.at == 0;
 		way.push_back(cellOf(onRoad(colour, plane.at)));
 	}
-	_condition = _index;
+	_condition = _turnEnd;
 	tell(to, colour, LudoEvent::run, colour ? forwards | fast : forwards, way);
 	if (roundDone) setDefence(to, colour, wholeDefence);
 	push(to, colour);
 	visitPlace(to, colour);
 	if (colour == 0) find(to, roundDone);
 	tell(to, colour, LudoEvent::turnEnded, 0, {{}});
+	_turnEnd = _index;
 }
 
 void Board::push(Client& to, int colour) {
@@ -222,6 +222,12 @@ void Board::setDefence(Client& to, int colour, int defence) {
 	constexpr int isDefence = 1;
 	_planes[colour].defence = defence;
 	if (colour == 0) tell(to, 0, LudoEvent::valueChanged, isDefence, {{0, defence}});
+}
+
+void Board::tellValues(Client& to) {
+	tellRolls(to);
+	setDefence(to, 0, _planes[0].defence);
+	tellNow(to);
 }
 
 void Board::tellRolls(const Client& to) {

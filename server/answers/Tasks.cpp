@@ -130,13 +130,12 @@ std::vector<int> finishedTasks(const Player& player) {
 }  // namespace
 
 std::vector<Props> payOut(Client& to, const Pay& pay) {
-	constexpr int mostAction = 100;
 	Player& player = to.player;
 	std::vector<Props> items;
 	if (pay.kind == Pay::item) {
 		items.push_back(give(to, pay.type, pay.count));
 	} else if (pay.kind == Pay::action) {
-		player.action = std::max(player.action, std::min(mostAction, player.action + pay.count));
+		player.action = std::max(player.action, std::min(player.mostAction(), player.action + pay.count));
 	} else if (int* resource = player.resource(pay.kind)) {
 		*resource += pay.count;
 	}
