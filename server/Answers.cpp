@@ -8,7 +8,7 @@ const Answer* find(std::uint16_t request) {
 	      &friendAnswers,  &endlessAnswers, &equipmentAnswers, &godAnswers,    &mailAnswers,    &cardAnswers,
 	      &profileAnswers, &talentAnswers,  &exchangeAnswers,  &rankAnswers,   &chatAnswers,    &unionAnswers,
 	      &galaxyAnswers,  &raidAnswers,    &raisingAnswers,   &planetAnswers, &lotteryAnswers, &taskAnswers,
-	      &boardAnswers,   &auctionAnswers}) {
+	      &boardAnswers,   &auctionAnswers, &activityAnswers}) {
 		for (const Answer& answer : *topic) {
 			if (answer.request == request) return &answer;
 		}

@@ -29,7 +29,6 @@ constexpr struct {
     {"backPackMax", &Player::backPackMax},
     {"guideStep", &Player::guideStep},
     {"unionId", &Player::unionId},
-    {"activityId", &Player::activityId},
     {"sweepCards", &Player::sweepCards},
     {"recharge", &Player::recharge},
     {"sequence", &Player::sequence},
@@ -138,6 +137,10 @@ Player nova() {
 bool Player::set(const std::string& what, const std::string& value) {
 	if (what == "name") {
 		name = value;
+		return true;
+	}
+	if (what == "lampPoints") {
+		lampWeek.points = std::atoi(value.c_str());
 		return true;
 	}
 	const auto* found = std::find_if(std::begin(settable), std::end(settable), [&](auto& v) { return v.name == what; });
@@ -309,6 +312,7 @@ bool Player::beginDay() {
 	const bool isFirst = _day == 0;
 	if (std::exchange(_day, today()) == today()) return false;
 	board.beginDay();
+	lampWeek.beginDay(mails);
 	if (isFirst) return true;
 	actionGot = assGold = buyActionNum = raid.bought = 0;
 	friends.beginDay();
@@ -384,7 +388,12 @@ MSG_RESP_REFRESHPLAYER Player::values() const {
 	record.actionTime = _nextPoint ? static_cast<std::uint32_t>(_nextPoint - eng::wallSeconds()) : 0;
 	record.pvpHealth = 1000;  // his whole force counts in a raid
 	record.unionId = unionId;
-	record.activityId = activityId;
+	if (LampWeek::running())
+		record.activityId = lampWeek.id;
+	else
+		record.otherActivityId = lampWeek.id;
+	record.activityPoint = lampWeek.points;
+	record.activityRewards = lampWeek.claimed;
 	for (const auto& [id, end] : cards) {
 		const std::int64_t left = end - eng::wallSeconds();
 		if (left > 0) record.cardEffects[record.cardEffectCount++] = {static_cast<std::uint32_t>(id), {}, left};

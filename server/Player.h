@@ -11,6 +11,7 @@
 #include "Chat.h"
 #include "Friends.h"
 #include "Grudges.h"
+#include "LampWeek.h"
 #include "Mailbox.h"
 #include "Pirates.h"
 #include "Planets.h"
@@ -37,7 +38,7 @@ struct Player {
 	int buyActionNum = 0;   // purchases of action points today
 	int backPackMax = 50;
 	int guideStep = 0;
-	int unionId = 0, activityId = 0;
+	int unionId = 0;
 	unsigned vipRewards = 0;              // bit n - 1: that of level n waits
 	std::map<int, std::int64_t> cards;    // that bring diamonds every day, and when they end
 	int draw2 = 0, draw3 = 0, draw4 = 0;  // seconds to the free draws, at `drawsSeen`
@@ -136,6 +137,7 @@ struct Player {
 
 	// ---- day by day
 	Deeds deeds;
+	LampWeek lampWeek;
 	int signIn = 0;    // the sign-in that the next login brings, 1 to 7; 0: he has had today's
 	int signedIn = 1;  // the last one
 	// ---- what he may do a few times a day

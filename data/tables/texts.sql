@@ -530,12 +530,12 @@ INSERT INTO string (id, eng, chs) VALUES
 	(12023, 'Reward received', '已领取奖励'),
 	(18000, 'Day %d', '第%d天'),
 	(18033, 'Finished! Claim your reward.', '任务完成，快去领取奖励。'),
-	(27101, 'The ranking changes while the activity runs.', '活动期间排名会实时变化。'),
-	(27102, 'Time: ', '活动时间：'),
-	(27103, 'Reward for rank %s', '第%s名奖励'),
+	(27101, 'Ranks are paid by mail when it ends.', '活动结束后，排名奖励通过邮件发放。'),
+	(27102, 'Time', '活动时间'),
+	(27103, 'Reward for the %s place', '第%s名奖励'),
 	(27106, 'Reward for %d points', '%d分奖励'),
-	(27159, 'No activity is running.', '当前没有活动。'),
-	(27164, 'Activity', '活动'),
+	(27159, 'It is over. Rewards came by mail.', '活动已结束，奖励已通过邮件发放。'),
+	(27164, 'Event', '活动'),
 	(27165, 'A reward waits for you!', '有奖励可以领取！');
 
 -- Shop and lottery

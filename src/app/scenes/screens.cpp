@@ -11,6 +11,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
 #include "events/LayerActiveReward.h"
+#include "events/LayerActivity.h"
 #include "events/LayerAuction.h"
 #include "events/LayerFlyChess.h"
 #include "events/LayerLotto.h"
@@ -98,6 +99,7 @@ const ScreenTable hubScreens = {
     screen<LayerRewardConfirmBox>(),
     screen<LayerTask>(),
     screen<LayerActiveReward>(),
+    screen<LayerActivity>(),
     screen<LayerSignReward>(),
     screen<LayerBuyDiamond>(),
     screen<LayerShop>(),
