@@ -7,6 +7,7 @@
 #include <set>
 #include <vector>
 
+#include "Keeps.h"
 #include "net/messages/TaskRecords.h"
 
 // What counts, by the type of a task in the content.
@@ -60,6 +61,7 @@ class Deeds {
 public:
 	std::map<int, int> today, ever;  // by Deed
 	std::set<int> paid, paidToday;   // by task or step
+	KEEPS(today, ever, paid, paidToday);
 
 	void add(Deed deed, int times) {
 		today[deed] += times;
