@@ -1,5 +1,7 @@
 // The stand-in server as a program: serves the player until it is ended, and keeps the world beside the game's settings.
 #include <SDL.h>
+#include <fcntl.h>
+#include <sys/file.h>
 
 #include <csignal>
 #include <cstdio>
@@ -8,14 +10,22 @@
 #include "StandIn.h"
 #include "app/Global.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+#include "engine/system/Settings.h"
 
 namespace {
 
 volatile std::sig_atomic_t ended = 0;
 
-std::string worldFile() {
-	const std::unique_ptr<char, void (*)(void*)> folder(SDL_GetPrefPath("", STR_APP_NAME), SDL_free);
-	return (folder ? folder.get() : "./") + std::string("server");
+// Of several servers at once only the first one writes the file: the others would undo what is won there.
+void openWorld(World& world) {
+	const std::unique_ptr<char, void (*)(void*)> found(SDL_GetPrefPath("", STR_APP_NAME), SDL_free);
+	const std::string folder = found ? found.get() : "./";
+	openWorld(world, folder + "server");
+	const int lock = open(folder.c_str(), O_RDONLY | O_CLOEXEC);  // until the program ends
+	if (flock(lock, LOCK_EX | LOCK_NB) == 0) return;
+	eng::log("Another server is running: what is won at this one will be forgotten");
+	eng::settings::open("");
 }
 
 }  // namespace
@@ -27,7 +37,7 @@ int main() {
 	server.player = newPlayer();
 	server.player.guideStep = server.guideOfNewPlayers = 1;
 	server.player.signIn = server.signInOfNewPlayers = 1;
-	openWorld(server, worldFile());
+	openWorld(server);
 	if (!server.listening()) {
 		std::perror("The stand-in server cannot listen");
 		return 1;

@@ -1,6 +1,7 @@
 #include "java/AccountService.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <fstream>
 #include <utility>
 
@@ -49,9 +50,9 @@ std::string AccountService::keyOf(const std::string& account) {
 }
 
 std::string AccountService::accountOf(const std::string& outside) {
-	std::string last = deviceAccount;  // all have four digits
-	for (const auto& [other, account] : _accounts) last = std::max(last, account);
-	return bindTo(outside, std::to_string(std::stoi(last) + 1));
+	int last = std::atoi(deviceAccount);
+	for (const auto& [other, account] : _accounts) last = std::max(last, std::atoi(account.c_str()));
+	return bindTo(outside, std::to_string(last + 1));
 }
 
 std::string AccountService::bindTo(const std::string& outside, const std::string& account) {
