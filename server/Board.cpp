@@ -76,9 +76,7 @@ void Board::enter(Client& to) {
 	}
 	endAfter(answer, answer.pieces, answer.count);
 	to.send(answer);
-	tellRolls(to);
-	setDefence(to, 0, _planes[0].defence);
-	tellNow(to);
+	tellValues(to);
 }
 
 void Board::roll(Client& to) {
@@ -116,7 +114,8 @@ void Board::beginDay() {
 	constexpr int weekBegan = 3;  // the first day of 1970 was a Thursday
 	_bought = 0;
 	for (Plane& plane : _planes) plane.defence = wholeDefence;
-	if (std::exchange(_week, (today() + weekBegan) / 7) == _week) return;
+	const std::int64_t week = (today() + weekBegan) / 7;
+	if (std::exchange(_week, week) == week) return;
 	_planes = {};
 	_places = {};
 }
@@ -133,7 +132,7 @@ int Board::throwDice() {
 	return static_cast<int>(_luck % 6) + 1;
 }
 
-// The others hurry.
+// It begins when the last turn has ended. The others hurry.
 void Board::fly(Client& to, int colour, int steps) {
 	constexpr int forwards = 1, fast = 2;
 	Plane& plane = _planes[colour];
@@ -144,13 +143,14 @@ void Board::fly(Client& to, int colour, int steps) {
 		roundDone |= plane.at == 0;
 		way.push_back(cellOf(onRoad(colour, plane.at)));
 	}
-	_condition = _index;
+	_condition = _turnEnd;
 	tell(to, colour, LudoEvent::run, colour ? forwards | fast : forwards, way);
 	if (roundDone) setDefence(to, colour, wholeDefence);
 	push(to, colour);
 	visitPlace(to, colour);
 	if (colour == 0) find(to, roundDone);
 	tell(to, colour, LudoEvent::turnEnded, 0, {{}});
+	_turnEnd = _index;
 }
 
 void Board::push(Client& to, int colour) {
@@ -232,6 +232,12 @@ void Board::setDefence(Client& to, int colour, int defence) {
 	constexpr int isDefence = 1;
 	_planes[colour].defence = defence;
 	if (colour == 0) tell(to, 0, LudoEvent::valueChanged, isDefence, {{0, defence}});
+}
+
+void Board::tellValues(Client& to) {
+	tellRolls(to);
+	setDefence(to, 0, _planes[0].defence);
+	tellNow(to);
 }
 
 void Board::tellRolls(const Client& to) {

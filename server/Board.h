@@ -19,6 +19,7 @@ public:
 	void buyRoll(Client&);
 	int bought() const { return _bought; }  // rolls, today
 	void beginDay();                        // on Mondays with an empty board
+	void tellValues(Client&);               // rolls left, and defence
 	void pass(Client&);                     // as time goes by
 	bool isSound() const;
 
@@ -50,6 +51,7 @@ private:
 	int _bought = 0;
 	std::uint32_t _luck = 1;
 	std::int32_t _index = 0, _condition = 0;  // of the last event; of the next one
+	std::int32_t _turnEnd = 0;                // the event that ended the last turn
 	std::int64_t _week = 0;
 
 	std::vector<std::string> _news;  // messages

@@ -293,7 +293,9 @@ std::vector<int> Player::secondsToDraws() const {
 	return seconds;
 }
 
-bool Player::regainAction() { return regain(action, actionMax, actionSeconds, _nextPoint); }
+int Player::mostAction() const { return effects.CalcEffect(actionMax, EffectMaxAction); }
+
+bool Player::regainAction() { return regain(action, mostAction(), actionSeconds, _nextPoint); }
 
 bool Player::regainRaids() {
 	const bool token = regain(tokens, tokenMax, tokenSeconds, _nextToken);

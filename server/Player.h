@@ -166,6 +166,7 @@ struct Player {
 	void recharged(int diamonds);             // raises his VIP level with what he has bought in all
 	std::vector<int> secondsToDraws() const;  // that are free then
 	void startCard(int id);                   // that brings diamonds every day for a while
+	int mostAction() const;                   // at which his points stop coming back
 	bool regainAction();                      // as time goes by; true when a point has come back
 	bool beginDay();                          // true once after each midnight, when what counts for a day begins anew
 

@@ -21,7 +21,11 @@ void StandIn::pass() {
 	}
 	_clients.remove_if([](const Client& client) { return !client.connection.open(); });
 	const bool newDay = player.beginDay();
-	if (newDay) forPlaying([](Client& client) { did(client, DayPlayed); });
+	if (newDay)
+		forPlaying([](Client& client) {
+			did(client, DayPlayed);
+			client.player.board.tellValues(client);
+		});
 	if (newDay | player.regainAction()) sendValues();
 	if (player.regainRaids()) {
 		sendValues();

@@ -49,6 +49,10 @@ INSERT INTO icon (id, file_name) VALUES
 	(321, 'icon_flag_chs.png'),
 	(322, 'icon_flag_eng.png'),
 	(1001, 'icon_fighter.png'),
+	(301003, 'fighter_1.png'), -- on their cards
+	(302003, 'fighter_2.png'),
+	(303003, 'fighter_3.png'),
+	(304003, 'fighter_4.png'),
 	(1002, 'icon_turret.png'),
 	(1003, 'icon_armour.png'),
 	(1004, 'icon_wingman.png'),

@@ -152,7 +152,7 @@ INSERT INTO sign_reward (id, day, kind, amount) VALUES
 
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 7)
 	INSERT INTO vip (id, `explain`, name, need_points, prize, note, icon, badge_icon, power)
-		SELECT level, '', 108030 + level, 100 * level * level, printf('1,0,%d|2,0,%d|32,32,%d', 20 * level, 1000 * level, level), '',
+		SELECT level, '', 108030 + level, 100 * level * level, printf('1,0,%d|2,0,%d|31,9105,%d', 20 * level, 1000 * level, level), '',
 			400 + level, 400 + level,
 			printf('1,%d,107,108041|11,%d,901,108043|6,%d,107,108044', 10 * level, 10 * level, level)
 				|| CASE WHEN level > 2 THEN printf('|26,%d,1302,108045|3,%d,1302,108042', level / 2, level / 2) ELSE '' END

@@ -129,9 +129,12 @@ void improve(Client& to, const MSG_REQUEST_EQUIPMENT_UP& request) {
 	const std::uint32_t outcome = feeds ? feed(to, *part, used) : lift(to, *part, used);
 	to.send(result(request.kind, outcome));
 	if (outcome != 0 && outcome != advanced) return;
+	const int risen = part->level - level;
+	const bool isOfLastTier = tierOf(*part) == tiers;
+	// Takes what was used up out of the items, which may move the part.
 	sendChanges(to, used, *part, feeds ? MSG_RESP_REFRESHPROPS::upgrade : MSG_RESP_REFRESHPROPS::advance);
-	if (feeds) did(to, LevelOfPart, part->level - level);
-	if (!feeds && tierOf(*part) == tiers) did(to, PartOfTier3);
+	if (feeds) did(to, LevelOfPart, risen);
+	if (!feeds && isOfLastTier) did(to, PartOfTier3);
 }
 
 // ---- the handbook

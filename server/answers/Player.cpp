@@ -67,7 +67,7 @@ void buy(Client& to, const PaidAction& request) {
 	player.diamond -= price;
 	if (request.kind == PaidAction::moreFriends) player.friends.places += 5;
 	if (request.kind == PaidAction::actionPoints) {
-		player.action = 100;
+		player.action = std::max(player.action, player.mostAction());
 		++player.buyActionNum;
 	}
 	if (Tries* tries = triesOf(player, request.kind)) tries->buy();

@@ -57,7 +57,6 @@ void sendAchievements(Client& to, const MSG_REQ_ACHIEVELIST&) {
 
 // Returns the item, if it is one.
 std::vector<Props> payOut(Client& to, const Pay& pay) {
-	constexpr int mostAction = 100;
 	Player& player = to.player;
 	if (pay.kind == Pay::cells) {
 		const Props item = player.give(pay.item, pay.count);
@@ -65,7 +64,7 @@ std::vector<Props> payOut(Client& to, const Pay& pay) {
 		return {item};
 	}
 	if (pay.kind == Pay::action) {
-		player.action = std::max(player.action, std::min(mostAction, player.action + pay.count));
+		player.action = std::max(player.action, std::min(player.mostAction(), player.action + pay.count));
 	} else if (int* resource = player.resource(pay.kind)) {
 		*resource += pay.count;
 	}

@@ -17,6 +17,7 @@
 #include "events/FlyChessPlayback.h"
 #include "events/MgrFlyChess.h"
 #include "events/OpenBoxLayer.h"
+#include "events/offerShop.h"
 #include "hub/LayerGuiMain.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/MgrBuilds.h"
@@ -53,7 +54,8 @@ int priceOfRoll(int bought) {
 }
 
 void buyRoll(int price) {
-	if (g->_dataPlayer->getDiamondData() < price) return LayerTip::OpenConfirmBuyDialog();
+	constexpr int noDiamonds = 3015;
+	if (g->_dataPlayer->getDiamondData() < price) return offerShop(g->_mgrString->findById(noDiamonds), ShopDiamonds);
 	g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::diceRoll));
 }
 
@@ -172,13 +174,12 @@ void LayerFlyChess::NotifyLudoEventReward(Object* payload) {
 	if (message.usMsgType != MSG_RESP_ACTIVITYREWARD::ID) return;
 	const auto& answer = static_cast<const MSG_RESP_ACTIVITYREWARD&>(message);
 	const auto rewards = arrived(answer, answer.rewards, answer.count);
-	_chestResult = answer.result;
-	_chest.assign(rewards.begin(), rewards.end());
+	_chests.push_back({answer.result, {rewards.begin(), rewards.end()}});
 }
 
 void LayerFlyChess::onRespOpenBox(const MSG_RESP_OPENBOX& answer) {
 	const auto rewards = arrived(answer, answer.rewards, answer.count);
-	_found.assign(rewards.begin(), rewards.end());
+	_found.emplace_back(rewards.begin(), rewards.end());
 }
 
 // ---- the dice
@@ -247,6 +248,7 @@ void LayerFlyChess::doLimitTime() { _bought = -1; }
 
 void LayerFlyChess::setRollsLeft(int rolls) {
 	_rollsLeft = rolls;
+	if (rolls > 0) _bought = -1;
 	setLudoTimeBonus();
 }
 
@@ -307,8 +309,9 @@ void LayerFlyChess::showDamage(bool on) {
 
 void LayerFlyChess::OpenBox() {
 	constexpr int backpackFull = 3007;
-	const std::vector<BaseProps> rewards = std::exchange(_chest, {});
-	const int result = std::exchange(_chestResult, 0);
+	if (_chests.empty()) return;
+	const auto [result, rewards] = std::move(_chests.front());
+	_chests.pop_front();
 	if (result == backpackFull) return LayerTip::OpenConfirmExtendPack();
 	if (result != 0) return LayerTip::OpenDialog(result);
 	OpenBoxLayer::show(*this, *_rewards, rewards);
@@ -318,9 +321,10 @@ void LayerFlyChess::OpenBonus(int mark) {
 	constexpr int floats = 3040;
 	if (_found.empty()) return;
 	const bool isFirst = _bonuses.empty();
-	for (const BaseProps& prize : std::exchange(_found, {})) _bonuses.push_back({prize, mark != 0});
+	for (const BaseProps& prize : _found.front()) _bonuses.push_back({prize, mark != 0});
+	_found.pop_front();
 	g->_mgrSound->playEffect(floats);
-	if (isFirst) showNextBonus();
+	if (isFirst && !_bonuses.empty()) showNextBonus();
 }
 
 // A roll flies to the others, anything else up and away.

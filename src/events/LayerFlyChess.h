@@ -44,6 +44,10 @@ private:
 		BaseProps prize;
 		bool isRoll;
 	};
+	struct Chest {
+		int result;
+		std::vector<BaseProps> rewards;
+	};
 
 	void addBoard();
 	void addFace();
@@ -85,8 +89,8 @@ private:
 
 	// ---- what was found
 	Picture* _damage = nullptr;
-	int _chestResult = 0;
-	std::vector<BaseProps> _chest, _found;  // for the next chest and the next bonus on the way
-	std::deque<Bonus> _bonuses;             // still to be shown
-	Layout* _bonus = nullptr;               // null before the first one
+	std::deque<Chest> _chests;                  // that the next ones on the way show
+	std::deque<std::vector<BaseProps>> _found;  // likewise, the next bonuses
+	std::deque<Bonus> _bonuses;                 // still to be shown
+	Layout* _bonus = nullptr;                   // null before the first one
 };

@@ -126,7 +126,7 @@ void LayerTask::addRow(const DataTaskInfo& task) {
 	auto* row = templates.ui<Layout>("Panel_Information").clone<Layout>();
 	fillDataTaskItem(*row, templates, task, mission, _list == MgrTask::achievements);
 	row->ui<Widget>("Panel_Value").onClick([this, id = task.id] { _details.fillTaskInfo(id); });
-	row->ui<Button>("Button_Draw").onClick([this, id = task.id] { onTouchFetchTaskButton(id); });
+	row->ui<Button>("Button_Draw").onClick([list = _list, id = task.id] { onTouchFetchTaskButton(list, id); });
 	row->ui<Button>("Button_Go").onClick([this, mission] { onTouchForwardTaskButton(mission); });
 	_rows->insert(row);
 }
@@ -141,9 +141,9 @@ void LayerTask::onButtonClose() {
 
 // ---- what a row leads to
 
-void LayerTask::onTouchFetchTaskButton(int taskId) {
+void LayerTask::onTouchFetchTaskButton(int list, int taskId) {
 	constexpr int noRoom = 12005, littleRoom = 12006;
-	if (_list == MgrTask::achievements) return MgrTask::postFetchAchievementReward(taskId);
+	if (list == MgrTask::achievements) return MgrTask::postFetchAchievementReward(taskId);
 	switch (roomFor(MgrTask::findInfoTaskMissionByTaskID(taskId).reward)) {
 		case roomForAll: return MgrTask::postFetchTaskReward(taskId);
 		case full: return LayerTip::OpenDialog(noRoom);

@@ -32,7 +32,7 @@ private:
 	void ask(int list);
 	void addRow(const DataTaskInfo&);
 	void onButtonClose();
-	void onTouchFetchTaskButton(int taskId);
+	static void onTouchFetchTaskButton(int list, int taskId);
 	void onTouchForwardTaskButton(const InfoTaskMission&);
 	void refreshAfter(int& task);
 

@@ -59,7 +59,7 @@ Layout* LayerTaskInfo::iconOf(const TaskReward& reward, int frame) const {
 	constexpr RGBA edge{40, 28, 12};
 	auto& templates = _root->ui<Layout>("Panel_Templates");
 	const InfoItem* type = reward.isItem() ? g->_mgrItem->queryItemTypeById(reward.id) : nullptr;
-	Layout* icon = type                      ? itemIcon(templates, *type)
+	Layout* icon = type                      ? itemIcon(templates, *type, type->lock > 0)
 	               : reward.isResource()     ? itemFrame(templates, frame, reward.id)
 	               : reward.isAnyEquipment() ? itemFrame(templates, frame, equipmentIcon(reward.id))
 	                                         : nullptr;

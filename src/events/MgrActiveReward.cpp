@@ -39,12 +39,15 @@ ActiveProgressData MgrActiveReward::getActiveProgressDataById(int id) const {
 }
 
 void MgrActiveReward::forget() {
+	_complete = false;
 	_steps.clear();
 	_tasks.clear();
 }
 
 // Each message of an answer brings more tasks, and the same steps again.
 void MgrActiveReward::take(const MSG_RESP_ACTIVEREWARD& answer) {
+	if (_complete) forget();
+	_complete = answer.last;
 	if (_steps.empty())
 		for (const Temp_ActiveReward& step : arrived(answer, answer.steps, std::ssize(answer.steps)))
 			_steps.push_back(step);

@@ -42,4 +42,5 @@ private:
 	std::map<int, ActiveTaskData> _taskTable;
 	std::map<int, ActiveProgressData> _stepTable;
 	std::vector<Temp_ActiveReward> _steps, _tasks;
+	bool _complete = false;  // the last message of an answer has come; another answer begins anew
 };

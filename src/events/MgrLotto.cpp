@@ -37,7 +37,10 @@ void drawn(const MSG_RESP_OPENBOX& answer) {
 }  // namespace
 
 bool MgrLotto::init() {
-	g->_mgrMsgProcess->handle(drawn);
+	g->_mgrMsgProcess->handle<MSG_RESP_OPENBOX>([](const auto& answer) {
+		drawn(answer);
+		MgrMsgProcess::tellGuide(answer);
+	});
 	readTable("SELECT `id`,`explain`,`type`,`level`,`itemid`,`item_num`,`equip_level` FROM `lottery`",
 	          [this](int id, IdbEnumerator& columns) {
 		          DataLottoInfo& row = _prizes.emplace_back();

@@ -78,6 +78,7 @@ void paid(const MSG_RESP_OPENQUEU& answer) {
 void cardPaid(const MSG_RESP_BUYMONEY& answer) {
 	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
 	if (answer.result != 0) return LayerTip::OpenDialog(purchaseFailed);
+	if (answer.kind == PurchasePlaneCard) return;  // the item comes by itself
 	if (answer.kind == PurchaseGodCard || answer.kind == PurchaseBossCard) return g->_mgrShop->cardBought(answer.kind);
 	LayerTip::OpenDialog(bought);
 	if (auto* shop = findScreen<LayerShop>()) shop->setBuyResult(true);

@@ -63,10 +63,16 @@ InfoTaskMission MgrTask::findInfoTaskMissionByTaskID(int id) {
 
 bool MgrTask::init() {
 	MgrMsgProcess& server = *g->_mgrMsgProcess;
-	server.handle<MSG_RESP_TASK>([](const auto& part) { g->_mgrTask->processRespTask(part); });
+	server.handle<MSG_RESP_TASK>([](const auto& part) {
+		g->_mgrTask->processRespTask(part);
+		MgrMsgProcess::tellGuide(part);
+	});
 	server.handle<MSG_RESP_ACHIEVELIST>([](const auto& part) { g->_mgrTask->processRespAchieveList(part); });
 	server.handle<MSG_RESP_NOTIFYMAINTASK>([](const auto& news) { g->_mgrTask->processTaskNotifyInMainUI(news); });
-	server.handle(proceeRespTaskReward);
+	server.handle<MSG_RESP_GET_TASKREWARD>([](const auto& answer) {
+		proceeRespTaskReward(answer);
+		MgrMsgProcess::tellGuide(answer);
+	});
 	server.handle(processRespAchieveReard);
 	server.handle(invited);
 	server.handle(signedIn);

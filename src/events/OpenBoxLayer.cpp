@@ -28,9 +28,8 @@ void OpenBoxLayer::show(Node& screen, Layout& root, std::span<const BaseProps> r
 bool OpenBoxLayer::createRewardItem(Layout& root, std::span<const BaseProps> rewards) {
 	for (const BaseProps& reward : rewards) {
 		const std::string& picture = pictureOf(reward);
-		if (picture.empty()) continue;
 		auto* icon = root.ui<Layout>("Panel_Templates_Item>Panel_Icon_Reward").clone<Layout>();
-		icon->ui<Image>("Image_Icon").load(picture);
+		if (!picture.empty()) icon->ui<Image>("Image_Icon").load(picture);
 		icon->ui<TextBox>("Label_Num").set(format("%d", {reward.count}));
 		icon->visible = false;
 		icon->pos = bottom;

@@ -20,8 +20,3 @@ void offerEnergy(int needed, Enum_NewStepHint hint) {
 	offerShop(format(texts.findById(tooLittle), {texts.findById(energy), needed}), ShopEnergy,
 	          [hint] { g->_mgrBuilds->CheckNewGuideStep(hint); });
 }
-
-void offerGold() {
-	constexpr int tooLittle = 8009;
-	offerShop(g->_mgrString->findById(tooLittle), ShopGold);
-}

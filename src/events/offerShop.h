@@ -10,4 +10,3 @@
 void openShop(ShopType page);
 void offerShop(const std::string& text, ShopType page, std::function<void()> cancel = {});
 void offerEnergy(int needed, Enum_NewStepHint hint);  // says how much; who declines gets the guide's hint
-void offerGold();

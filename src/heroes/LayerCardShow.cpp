@@ -15,6 +15,7 @@
 #include "hub/LayerGuiMain.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/MgrTollgate.h"
+#include "player/DataPlayer.h"
 #include "player/Item_Hero.h"
 #include "player/MgrItem.h"
 #include "pvp/MgrPVPBoss.h"
@@ -26,6 +27,7 @@ constexpr int chipOfGod = 5000000;  // and his type: an item type
 constexpr int bestRow = 504;        // five stars, grade 4
 constexpr int bestGrade = 4;        // of a boss
 constexpr int ownedText = 28154, notSoldText = 27041;
+constexpr int skillText = 22011;
 constexpr RGBA dark{54, 54, 54};
 constexpr const char* frames[] = {"Panel_Box_Green", "Panel_Box_Zise", "Panel_Box_Yellow"};  // by rarity
 
@@ -57,6 +59,15 @@ void goToBoss() {
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->doHideGuiMain2PVPBase();
 }
 
+int shopRowOf(const InfoItem& fighter) { return fighter.id / 1000; }
+
+void buyFighter(const InfoItem& fighter) {
+	if (g->_mgrShop->getInfoShopByID(shopRowOf(fighter)))
+		return g->_mgrShop->buyCard(PurchasePlaneCard, shopRowOf(fighter));
+	closeScreen(LayerCardShow::ID);
+	openScreen(TypeLayerLotto);
+}
+
 }  // namespace
 
 void LayerCardShow::onEnter() {
@@ -70,11 +81,12 @@ void LayerCardShow::onEnter() {
 	_root->ui<Button>("Panel_Button_Return>Button_Return").onClick([] { closeScreen(ID); });
 	_root->ui<Button>("Panel_Button_More>Button_More").onClick([this] { showSkills(); });
 	_root->ui<Button>("Panel_Button_Buy>Button_Buy").onClick([this] { buy(); });
-	for (const char* skills : {"Panel_God2", "Panel_Boss2"})
+	for (const char* skills : {"Panel_God2", "Panel_Boss2", "Panel_Plane2"})
 		_root->ui<Widget>(skills).ui<Button>("Button_Close").onClick([this] { hideSkills(); });
 	_root->ui<Button>("Button_Chat").onClick([this] { tellStory(); });
 	_root->ui<Button>("Button_Gods").onClick([this] { showGod(0); });
 	_root->ui<Button>("Button_Bosses").onClick([this] { showBoss(0); });
+	_root->ui<Button>("Button_Planes").onClick([this] { showPlane(0); });
 	_root->play("Chat_Stand");
 }
 
@@ -85,6 +97,7 @@ void LayerCardShow::show(Kind kind) {
 	_root->ui<Widget>("Panel_God").visible = true;
 	_root->ui<Button>("Button_Gods").look(kind == gods ? Button::highlighted : Button::normal);
 	_root->ui<Button>("Button_Bosses").look(kind == bosses ? Button::highlighted : Button::normal);
+	_root->ui<Button>("Button_Planes").look(kind == fighters ? Button::highlighted : Button::normal);
 	_pages->clear();
 	hideSkills();
 }
@@ -114,6 +127,23 @@ void LayerCardShow::showBoss(int bossId) {
 	showCard();
 }
 
+void LayerCardShow::showPlane(int fighter) {
+	show(fighters);
+	constexpr int ofSeries = 1000;
+	const FighterPlaneObject* plane = g->_dataPlayer->getFighterPlaneForceManager().getCurPlane();
+	if (!fighter && plane) fighter = plane->getComponentId(EquipFighter);
+	std::map<int, int> best;  // types, by their series
+	for (const auto& [id, type] : g->_mgrItem->queryAllItemType(ResEquip, EquipFighter)) best[id / ofSeries] = id;
+	int first = 0;
+	for (const auto& [series, id] : best) {
+		if (g->_mgrIcon->findById(id).empty()) continue;
+		if (series == fighter / ofSeries) first = _pages->count();
+		addPage(id);
+	}
+	_pages->jumpTo(first);
+	showCard();
+}
+
 void LayerCardShow::addPage(int id) {
 	Layout* page = Layout::create(_pages->size());
 	page->tag = id;
@@ -132,17 +162,23 @@ const InfoPVPBoss* LayerCardShow::boss() const {
 	return page ? g->_mgrPVPBoss->getPVPBossInfoById(page->tag) : nullptr;
 }
 
+const InfoItem* LayerCardShow::fighter() const {
+	const Widget* page = _kind == fighters ? _pages->page(_pages->current()) : nullptr;
+	return page ? g->_mgrItem->queryItemTypeById(page->tag) : nullptr;
+}
+
 void LayerCardShow::showCard() {
 	if (const DB_God_Item* card = god()) showGod(*card);
 	if (const InfoPVPBoss* card = boss()) showBoss(*card);
+	if (const InfoItem* card = fighter()) showFighter(*card);
 }
 
-void LayerCardShow::showPrice(int id, bool owned) {
+void LayerCardShow::showPrice(int id, bool owned, int notSold) {
 	const InfoShop* offer = owned ? nullptr : g->_mgrShop->getInfoShopByID(id);
 	auto& bar = _root->ui<Widget>("Panel_Button_Buy");
 	auto& words = bar.ui<TextBox>("Label_Buy_Txt");
 	words.visible = !offer;
-	words.set(g->_mgrString->findById(owned ? ownedText : notSoldText));
+	words.set(g->_mgrString->findById(owned ? ownedText : notSold));
 	bar.ui<Widget>("Panel_Buy_Icon").visible = offer;
 	if (!offer) return;
 	bar.ui<Image>("Image_Buy_Icon").load(priceIcon(offer->price_type));
@@ -164,6 +200,7 @@ void LayerCardShow::set(const char* label, double value) {
 
 // Buys him, leads to him, or tells where he is found.
 void LayerCardShow::buy() {
+	if (const InfoItem* card = fighter()) return buyFighter(*card);
 	const DB_God_Item* god = this->god();
 	const InfoPVPBoss* boss = this->boss();
 	const int id = god ? god->getId() : boss ? boss->id : 0;
@@ -182,10 +219,11 @@ void LayerCardShow::buy() {
 void LayerCardShow::showSkills() {
 	if (const DB_God_Item* card = god()) showGodSkill(*card);
 	if (const InfoPVPBoss* card = boss()) showBossSkill(*card);
+	if (const InfoItem* card = fighter()) showFighterSkill(*card);
 }
 
 void LayerCardShow::hideSkills() {
-	_root->ui<Widget>("Panel_God2").visible = _root->ui<Widget>("Panel_Boss2").visible = false;
+	for (const char* skills : {"Panel_God2", "Panel_Boss2", "Panel_Plane2"}) _root->ui<Widget>(skills).visible = false;
 	_root->ui<Button>("Button_Chat").visible = _kind == gods;
 }
 
@@ -195,7 +233,7 @@ void LayerCardShow::showGod(const DB_God_Item& card) {
 	_painted = card.getId();
 	const bool owned = isOwned(card);
 	showPicture(card, owned);
-	showPrice(card.getId(), owned);
+	showPrice(card.getId(), owned, notSoldText);
 	showFrame(card.rarity, card.name, card.job_icon, card.level_icon);
 
 	Item_Hero god = Item_Hero::FromDBGodObj(card);
@@ -249,7 +287,7 @@ void LayerCardShow::showBoss(const InfoPVPBoss& card) {
 	_painted = card.id;
 	const bool owned = isOwned(card);
 	showFigure(card, owned);
-	showPrice(card.id, owned);
+	showPrice(card.id, owned, notSoldText);
 	showFrame(std::size(frames), card.name, card.icon, 0);
 
 	const int level = card.levelCap();
@@ -281,16 +319,48 @@ void LayerCardShow::showFigure(const InfoPVPBoss& boss, bool owned) {
 
 // What it does for its player at its best.
 void LayerCardShow::showBossSkill(const InfoPVPBoss& boss) {
-	constexpr int raises = 22011, anHour = 28021;
+	constexpr int anHour = 28021;
 	const int level = boss.levelCap();
 	const InfoPVPBossTech* tech = g->_mgrPVPBoss->getTechInfoById(boss.tech - boss.tech % 100 + level);
 	const InfoPVPBossUpgrade* upgrade = g->_mgrPVPBoss->getBossUpgrade(level);
 	auto& panel = _root->ui<Widget>("Panel_Boss2");
 	panel.visible = true;
-	panel.ui<TextBox>("Label_Skill").set(g->_mgrString->findById(tech ? tech->name : raises));
+	panel.ui<TextBox>("Label_Skill").set(g->_mgrString->findById(tech ? tech->name : skillText));
 	panel.ui<TextBox>("Label_SkillVulue").set(tech ? g->_mgrString->findById(tech->describe) : "-");
 	panel.ui<TextBox>("Label_FunctionVulue")
 	    .set(format(g->_mgrString->findById(anHour), {static_cast<int>(upgrade ? upgrade->production * 3600.0 : 0)}));
+}
+
+// ---- fighters
+
+void LayerCardShow::showFighter(const InfoItem& card) {
+	constexpr int lottery = 11001;
+	_painted = card.id;
+	Widget& page = *_pages->page(_pages->current());
+	if (page.children().empty()) {
+		Image* picture = Image::create(g->_mgrIcon->findById(card.id));
+		picture->pos = page.box().middle();
+		page.add(picture);
+	}
+	showPrice(shopRowOf(card), false, lottery);
+	showFrame(1, card.name, 0, 0);
+
+	const int level = card.lev_limit;
+	set("Label_LV1", level);
+	set("Label_ATK1", card.dps_init + (level - 1) * card.dps_growth);
+	set("Label_HP1", card.hp_init + (level - 1) * card.hp_growth);
+	set("Label_DEF1", card.defense + level * card.defense_growth);
+	set("Label_CRIT1", card.crit + level * card.crit_growth);
+	set("Label_RES1", card.toughness + level * card.toughness_growth);
+	const InfoItemSkill* skill = g->_mgrItem->queryItemSkillById(card.skill);
+	_root->ui<TextBox>("Panel_God>Label_Explanation").set(skill ? g->_mgrString->findById(skill->name) : "");
+}
+
+void LayerCardShow::showFighterSkill(const InfoItem& card) {
+	auto& panel = _root->ui<Widget>("Panel_Plane2");
+	panel.visible = true;
+	panel.ui<TextBox>("Label_Skill").set(g->_mgrString->findById(skillText));
+	panel.ui<TextBox>("Label_SkillVulue").set(g->_mgrString->findById(card.dis));
 }
 
 // ---- rewards

@@ -23,7 +23,10 @@ void tellScreens(const MsgHead& news) {
 
 template <class Record>
 void passOn() {
-	g->_mgrMsgProcess->handle<Record>([](const Record& answer) { tellScreens(answer); });
+	g->_mgrMsgProcess->handle<Record>([](const Record& answer) {
+		tellScreens(answer);
+		MgrMsgProcess::tellGuide(answer);
+	});
 }
 
 const Item_Hero* ofSameType(const std::map<int, Item_Hero>& gods, int id) {

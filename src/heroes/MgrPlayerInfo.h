@@ -37,7 +37,7 @@ public:
 	void postFindPlayerInfo(int userId);  // the answer opens the profile card
 	void processRespFindPlayerInfo(const MSG_RESP_LOOKUSERINFO&);
 	const DataPlayerInfo& getPlayerInfo() const { return _info; }  // the last one found
-	void keepsGreeting() { _info.hasVoice = true; }                 // the player has recorded his
+	void keepsGreeting() { _info.hasVoice = true; }                // the player has recorded his
 
 	int getPlayerHeadIconID(int head);  // 0 for an unknown one
 	const std::map<int, PlayerHeadIcon>& getAllPlayerIconList();

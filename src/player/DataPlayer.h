@@ -97,7 +97,7 @@ public:
 	int fightForce = 0;        // in the fight under way
 	int additional = 0;        // bonus, per cent
 	int vipLevel = 0;
-	std::uint32_t vipRewardBits = 0;    // bit n - 1: the reward of level n was taken
+	std::uint32_t vipRewardBits = 0;    // bit n - 1: the reward of level n waits
 	std::uint32_t rechargeTotal = 0;    // 0: has never paid
 	int guideStep = 0;                  // of the new player's guide, as the server keeps it
 	int stageJoined = 0;                // 1 in a campaign stage, 0 in the endless mode

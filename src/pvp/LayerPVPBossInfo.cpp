@@ -299,7 +299,7 @@ void LayerPVPBossInfo::raiseGrade() {
 	if (_turning || _rising || !shown || shown->isType()) return;
 	const InfoPVPBossAdvance* advance = g->_mgrPVPBoss->getBossAdvance(shown->boss.id);
 	if (!advance || advance->next < 1) return LayerTip::OpenDialog(highestGrade);
-	if (g->_dataPlayer->getDataResource().gold < advance->gold) return offerGold();
+	if (g->_dataPlayer->getDataResource().gold < advance->gold) return openScreen(TypeLayerRecharge);
 	const ChipInfo* held = g->_mgrPVPBoss->getChipById(advance->chip);
 	if ((held ? int(held->count) : 0) >= advance->chips)
 		return static_cast<void>(g->_mgrNetMsg->sendMsg(MSG_REQ_BOSSADVANCED(shown->boss.id)));

@@ -91,6 +91,7 @@ void memberChanged(const MSG_RESP_ALLYMEMBER_OPER& answer) {
 		MgrUnion::popNotes(answer.result);
 	} else if (answer.operation == Request::apply) {
 		player.setunionId(answer.unionId);
+		if (answer.unionId > 0) turnTo(UnionList);  // anew, without "Join"
 		return LayerTip::OpenDialog(applied);
 	} else if (answer.operation == Request::handOver && answer.unionId == player.getunionId()) {
 		player.setunionPosition(plainMember);
