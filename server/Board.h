@@ -58,5 +58,5 @@ private:
 	std::int64_t _newsAt = 0;        // when they go out, by the steady clock
 
 public:
-	KEEPS_BUT((_news, _newsAt), _planes, _places, _bought, _luck, _index, _condition, _week);
+	KEEPS_BUT((_news, _newsAt), _planes, _places, _bought, _luck, _index, _condition, _turnEnd, _week);
 };
