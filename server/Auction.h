@@ -5,6 +5,7 @@
 #include <cstdint>
 #include <vector>
 
+#include "Keeps.h"
 #include "net/messages/AuctionRecords.h"
 
 struct Client;
@@ -23,12 +24,15 @@ struct Auction {
 		int paid = 0;                         // by him, while he leads
 		std::int64_t paidAt = 0, endsAt = 0;  // in seconds since 1970
 
+		KEEPS(id, kind, type, count, level, exp, price, bids, seller, bidder, wanted, paid, paidAt, endsAt);
+
 		int nextPrice() const { return bids ? price + (price > 10 ? price / 10 : 1) : price; }
 	};
 	std::vector<Offer> offers;
 	int lastId = 0;
 	int shown = 0;            // by the others, so far
 	std::int64_t soldOn = 0;  // the last day on which somebody bought something of the player's
+	KEEPS(offers, lastId, shown, soldOn);
 
 	MSG_RESP_AUCTION_LIST list(const Player&, const MSG_REQ_AUCTION_LIST&);
 	// The player bids, or puts something up. False, and no change, when he can't.

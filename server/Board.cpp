@@ -115,6 +115,11 @@ void Board::beginDay() {
 	_places = {};
 }
 
+bool Board::isSound() const {
+	return std::ranges::all_of(_planes, [](const Plane& plane) { return plane.at >= 0 && plane.at < road; }) &&
+	       std::ranges::all_of(_places, [](const Place& place) { return place.owner >= 0 && place.owner < colours; });
+}
+
 // ---- a turn
 
 int Board::throwDice() {

@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+#include "Keeps.h"
 #include "net/messages/BoardRecords.h"
 
 struct Client;
@@ -20,15 +21,18 @@ public:
 	void beginDay();                        // on Mondays with an empty board
 	void tellValues(Client&);               // rolls left, and defence
 	void pass(Client&);                     // as time goes by
+	bool isSound() const;
 
 private:
 	static constexpr int wholeDefence = 5;  // and the attack: what the city's buildings have as levels
 	struct Plane {
 		int at = 0;  // cells from its start
 		int defence = wholeDefence;
+		KEEPS(at, defence);
 	};
 	struct Place {
 		int owner = 0, level = 0;
+		KEEPS(owner, level);
 	};
 
 	int throwDice();
@@ -52,4 +56,7 @@ private:
 
 	std::vector<std::string> _news;  // messages
 	std::int64_t _newsAt = 0;        // when they go out, by the steady clock
+
+public:
+	KEEPS_BUT((_news, _newsAt), _planes, _places, _bought, _luck, _index, _condition, _turnEnd, _week);
 };

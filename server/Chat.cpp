@@ -187,6 +187,17 @@ void Chat::pass(Client& to, bool lively) {
 	std::erase_if(_due, [now](const Due& due) { return due.at <= now; });
 }
 
+// Only people call for help, and give it.
+bool Chat::isSound() const {
+	const auto isLine = [](const MSG_CHAT_MESSAGE& line) {
+		return line.usMsgSize == sizeof line &&
+		       (line.kind == 0 || line.channel == ChatSystem || findPerson(line.sender));
+	};
+	return std::ranges::all_of(_due, isLine, &Due::line) && std::ranges::all_of(_lines, [&](const auto& channel) {
+		       return std::ranges::all_of(channel.second, isLine);
+	       });
+}
+
 // Who was spoken to in private answers; else one after the other says something every now and then.
 void Chat::letOthersTalk(const Client& to) {
 	constexpr int pause = 40, firstPause = 15, answersAfter = 4;

@@ -8,6 +8,7 @@
 #include <string>
 #include <vector>
 
+#include "Keeps.h"
 #include "net/messages/ChatRecords.h"
 
 struct Client;
@@ -23,11 +24,13 @@ public:
 	int unread() const { return _unread; }  // private lines
 
 	void pass(Client&, bool lively);  // as time goes by
+	bool isSound() const;
 
 private:
 	struct Due {
 		std::int64_t at;
 		MSG_CHAT_MESSAGE line;
+		KEEPS(at, line);
 	};
 	bool mayGo(const Client&, const MSG_CHAT_MESSAGE&) const;
 	void callFriends(const std::vector<std::uint32_t>& friends, int call);
@@ -43,6 +46,9 @@ private:
 	std::int64_t _nextTalk = 0;  // by themselves; 0: nobody has listened yet
 	int _talks = 0;
 	std::uint32_t _spokenTo = 0;  // who still has to answer a private line
+
+public:
+	KEEPS_BUT((_open), _lines, _overHub, _unread, _due, _nextTalk, _talks, _spokenTo);
 };
 
 // A line of another player's, as everybody gets it.

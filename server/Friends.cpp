@@ -13,6 +13,10 @@ constexpr int pointsOfGift = 5;
 
 }  // namespace
 
+bool Friends::isSound() const {
+	return std::ranges::all_of(ids, findPerson) && std::ranges::all_of(requests, findPerson);
+}
+
 bool Friends::knows(std::uint32_t id) const { return std::ranges::count(ids, id) > 0; }
 
 std::uint32_t Friends::ask(std::uint32_t id) {

@@ -5,6 +5,8 @@
 #include <set>
 #include <vector>
 
+#include "Keeps.h"
+
 class Mailbox;
 struct Person;
 
@@ -16,7 +18,9 @@ struct Friends {
 	std::set<std::uint32_t> gave;   // whose gift the player has got today
 	bool helped = false;            // today somebody has flown with the player's plane
 	std::size_t suggested = 0;      // so many others were shown to him
+	KEEPS(places, ids, requests, given, gave, helped, suggested);
 
+	bool isSound() const;
 	bool knows(std::uint32_t id) const;
 	// Each answers with 0 or the string of why not.
 	std::uint32_t ask(std::uint32_t id);  // who is asked says yes

@@ -5,6 +5,8 @@
 #include <map>
 #include <vector>
 
+#include "Keeps.h"
+
 struct Galaxy {
 	int id;
 	int resource;    // that it yields: 1 diamonds, 2 gold, 3 action points, 4 honour, 5 energy
@@ -13,6 +15,7 @@ struct Galaxy {
 	int level = 1;
 	int durability = 1000;
 	std::int64_t collected = 0;  // what it has yielded since then still waits
+	KEEPS(id, resource, perHour, holder, level, durability, collected);
 
 	int endurance() const { return 500 + 500 * level; }  // its durability when it is whole
 	int costOfUpgrade() const;                           // 0: it has its highest level
@@ -28,6 +31,7 @@ struct Galaxies {
 	std::vector<Galaxy> all;
 	std::map<int, int> targets;  // that unions have marked for their members, by union
 	std::map<int, int> strikes;  // of the unions that are at war with the player's, so far
+	KEEPS(all, targets, strikes);
 };
 
 // ---- wars. First both sides prepare; then the galaxies of each are open to the other.

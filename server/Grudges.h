@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <map>
 
+#include "Keeps.h"
 #include "net/messages/BossRecords.h"
 #include "net/messages/MailRecords.h"
 
@@ -17,6 +18,9 @@ public:
 
 private:
 	std::map<std::uint32_t, std::int64_t> _when;  // he comes, by his id
+
+public:
+	KEEPS(_when);
 };
 
 // He takes energy and leaves damage, or loses against the player's strongest boss. The player gets a report.

@@ -12,6 +12,7 @@ struct LampWeek {
 	int points = 0;
 	unsigned claimed = 0;   // flags of the rewards for points
 	bool rankPaid = false;  // or he had none
+	KEEPS(id, points, claimed, rankPaid);
 
 	static bool running();  // not on Sundays
 	int pointsOf(const Person&) const;

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "Keeps.h"
 #include "net/messages/MailRecords.h"
 
 struct Person;
@@ -29,4 +30,7 @@ public:
 private:
 	std::vector<EmailContent> _mails;  // the oldest first
 	int _lastId = 0;
+
+public:
+	KEEPS(_mails, _lastId);
 };

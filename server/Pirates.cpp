@@ -48,6 +48,8 @@ Boss Pirates::boss() const {
 	return boss;
 }
 
+bool Pirates::isSound() const { return !here() || (robot >= 1 && robot <= std::ssize(crews)); }
+
 MSG_RESP_PIRATE Pirates::news(std::uint32_t state) const {
 	MSG_RESP_PIRATE news{};
 	news.raid = raid;

@@ -29,6 +29,12 @@ const Boss* Planets::guard(const Player& player, int planet) {
 	return type ? &player.bosses.at(type) : nullptr;
 }
 
+bool Planets::isSound(const Player& player) const {
+	return std::ranges::all_of(_planets, [&](const Planet& planet) {
+		return planet.bossType == 0 || player.bosses.contains(planet.bossType);
+	});
+}
+
 std::int64_t Planets::secondsOf(const Planet& planet) {
 	return std::clamp<std::int64_t>(eng::wallSeconds() - planet.since, 0, cycle);
 }

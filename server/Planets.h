@@ -5,6 +5,7 @@
 #include <cstdint>
 #include <vector>
 
+#include "Keeps.h"
 #include "net/messages/BossRecords.h"
 
 struct Player;
@@ -15,6 +16,7 @@ public:
 	const Boss* guard(const Player&, int planet);  // null: nobody guards it
 	// The energy of a planet, or of all with 0. Production begins anew.
 	int gather(const Player&, int planet);
+	bool isSound(const Player&) const;  // all guards are his
 
 	std::vector<int> chips;  // item types of those that raids have left there
 
@@ -22,9 +24,13 @@ private:
 	struct Planet {
 		int bossType = 0;        // 0: nobody guards it
 		std::int64_t since = 0;  // when production began; 0: the planet is locked
+		KEEPS(bossType, since);
 	};
 	void settle(const Player&);
 	static std::int64_t secondsOf(const Planet&);
 
 	std::array<Planet, 5> _planets;
+
+public:
+	KEEPS(chips, _planets);
 };

@@ -78,12 +78,10 @@ constexpr struct {
 // One more of what is missing, every so many seconds. True when it has come back.
 bool regain(int& value, int most, int seconds, std::int64_t& next) {
 	const std::int64_t now = eng::wallSeconds();
-	const bool due = value < most && next > 0 && now >= next;
-	value += due;
-	if (value >= most)
-		next = 0;
-	else if (due || next == 0)
-		next = now + seconds;
+	if (value < most && next == 0) next = now + seconds;
+	const bool due = value < most && now >= next;
+	for (; value < most && now >= next; next += seconds) ++value;
+	if (value >= most) next = 0;
 	return due;
 }
 
@@ -309,20 +307,33 @@ bool Player::regainRaids() {
 
 bool Player::beginDay() {
 	constexpr int signIns = 7;
-	const bool isFirst = _day == 0;
-	if (std::exchange(_day, today()) == today()) return false;
+	const std::int64_t last = std::exchange(_day, today());
+	if (last == today()) return false;
 	board.beginDay();
 	lampWeek.beginDay(mails);
-	if (isFirst) return true;
+	if (last == 0) return true;
 	actionGot = assGold = buyActionNum = raid.bought = 0;
 	friends.beginDay();
 	deeds.beginDay();
 	rolls = rollsADay;
 	signIn = signedIn % signIns + 1;
 	for (const DailyCard& card : dailyCards)
-		if (const auto own = cards.find(card.id); own != cards.end() && own->second > eng::wallSeconds())
-			diamond += card.diamonds;
+		if (const auto own = cards.find(card.id); own != cards.end())
+			diamond += card.diamonds *
+			           static_cast<int>(std::max<std::int64_t>(0, std::min(today(), dayOf(own->second)) - last));
 	return true;
+}
+
+// Where an array is indexed with it, or a bound record filled.
+bool Player::isSound() const {
+	constexpr std::uint32_t groups = 4;
+	const auto isGod = [](const auto& one) { return one.second.garrisonGroup <= groups && one.second.id % 100 > 0; };
+	const auto isSkill = [](int skill) { return skill == 0 || skill % 100 > 0; };
+	const auto isBoss = [&](const auto& one) { return std::ranges::all_of(one.second.skills, isSkill); };
+	return std::ranges::all_of(gods, isGod) && std::ranges::all_of(bosses, isBoss) &&
+	       bosses.size() <= std::size(MSG_RESP_BOSS_LIST{}.bosses) && planets.isSound(*this) &&
+	       cards.size() <= std::size(dailyCards) && engineers.size() <= std::size(MSG_RESP_BOSSBUILD_LIST{}.queues) &&
+	       (worldRank.players.empty() || std::ranges::count(worldRank.players, static_cast<std::uint32_t>(id)));
 }
 
 // It brings the first day's diamonds at once.

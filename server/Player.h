@@ -1,4 +1,4 @@
-// A player of the stand-in server: what the game's requests change, and scripts. Kept while the server runs.
+// A player of the stand-in server: what the game's requests change, and scripts.
 #pragma once
 
 #include <map>
@@ -11,6 +11,7 @@
 #include "Chat.h"
 #include "Friends.h"
 #include "Grudges.h"
+#include "Keeps.h"
 #include "LampWeek.h"
 #include "Mailbox.h"
 #include "Pirates.h"
@@ -56,6 +57,7 @@ struct Player {
 	std::map<std::uint32_t, God> gods;  // by type
 	unsigned exchanges = 0;             // with them
 	std::map<int, Boss> bosses;         // by type
+	std::int64_t bossesSeen = 0;        // so far the damaged ones have repaired themselves; 0: none is
 	std::map<int, int> bossChips;       // how many, by item type
 	Planets planets;
 	Grudges grudges;
@@ -66,6 +68,7 @@ struct Player {
 		std::string greeting;                // that others can hear; empty: he has recorded none
 		std::map<int, std::string> ofMails;  // by the mail's id
 		std::string coming;                  // that he is just sending, with his name before it
+		KEEPS_BUT((coming), greeting, ofMails);
 	} voices;
 	static constexpr int rollsADay = 10;
 	int actionGot = 0, assGold = 0;  // from friends today: action points, and gold for helping them
@@ -96,6 +99,7 @@ struct Player {
 		bool sweep = false;
 		std::string settled;  // the answer; empty until the fight has ended
 		int revivals = 0;     // paid for
+		KEEPS(battle, section, sweep, settled, revivals);
 	} joined;
 	MSG_RESP_JOIN_STAGE join(int section, bool sweep);  // 10205: the next battle, open to the player or not
 	std::map<int, int> victories;                       // in each stage, by section id
@@ -117,6 +121,7 @@ struct Player {
 		bool beaten = false;        // the boss, as a signed report says
 		std::string settled;        // the answer; empty until the fight has ended
 		std::map<int, int> wished;  // how often each god's chip was the prize of a victory
+		KEEPS(kind, enemy, target, searches, bought, battle, prize, beaten, settled, wished);
 	} raid;
 	Pirates pirates;
 
@@ -128,7 +133,8 @@ struct Player {
 		std::uint32_t helper = 0;
 		int forSale = 3, sold = 0;  // chests beside those that were won
 		int chests = 0;             // that were opened
-	} run;                          // the last one
+		KEEPS(helper, forSale, sold, chests);
+	} run;  // the last one
 
 	Auction auction;
 	Board board;
@@ -150,6 +156,7 @@ struct Player {
 		std::vector<std::uint32_t> players;  // ids, the best first; empty until somebody asks
 		std::int64_t paidUntil = 0;
 		int honour = 0;  // that his places have earned him, and he hasn't heard of
+		KEEPS(players, paidUntil, honour);
 	} worldRank;
 
 	// What was paid for last in a fight.
@@ -192,6 +199,22 @@ private:
 	std::int64_t _nextPoint = 0;                    // when the next action point comes back; 0: none is missing
 	std::int64_t _day = 0;                          // since 1970; 0: he hasn't played yet
 	std::int64_t _nextToken = 0, _nextArmoury = 0;  // likewise
+
+public:
+	bool isSound() const;
+	KEEPS_BUT((loginKey, sessionKey, authToken, purchase),
+	          // ---- who he is and what he has
+	          account, name, id, head, vip, action, diamond, gold, energy, honor, revivalPrice, buyActionNum,
+	          backPackMax, guideStep, unionId, lampWeek, vipRewards, cards, draw2, draw3, draw4, drawsSeen, draws,
+	          unionTechs, sweepCards, recharge, sequence, city, stars, talents, effects, items, collected, gods,
+	          exchanges, bosses, bossesSeen, bossChips, planets, grudges, friends, mails, chat, voices, actionGot,
+	          assGold, engineers,
+	          // ---- what he does
+	          joined, victories, tokens, armoury, raid, pirates, endlessBest, endlessRuns, surprises, weekPlace,
+	          weekGold, run, auction, board, rolls, dice, deeds, signIn, signedIn, challenges, attacks, donations,
+	          worldRank,
+	          // ---- his clocks
+	          _cityTold, _nextPoint, _day, _nextToken, _nextArmoury);
 };
 
 Player newPlayer(std::int64_t account = 1001);  // as everybody begins

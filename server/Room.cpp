@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int secondsOpen = 180;
+constexpr int secondsOpen = 180, mostMates = 3;
 constexpr std::uint32_t curse = 10800001, blame = 10800002;
 
 // What the room-mates do, by the seconds since it was opened.
@@ -40,7 +40,7 @@ std::int64_t pointsOf(int mate, std::int64_t second) {
 }  // namespace
 
 void Room::open(Client& to) {
-	_mates = std::min<int>(std::exchange(_ordered, 0), 3);
+	_mates = std::min<int>(std::exchange(_ordered, 0), mostMates);
 	if (!_mates) return;
 	_opened = _now = eng::wallSeconds();
 	_points = 0;
@@ -60,6 +60,8 @@ void Room::open(Client& to) {
 	to.send(reward);
 	sendRank(to);
 }
+
+bool Room::isSound() const { return _mates >= 0 && _mates <= mostMates; }
 
 int Room::placeAt(std::int64_t second) const {
 	int place = 1;

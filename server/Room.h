@@ -3,6 +3,8 @@
 
 #include <cstdint>
 
+#include "Keeps.h"
+
 struct Client;
 
 class Room {
@@ -11,6 +13,7 @@ public:
 	void open(Client&);                          // the player's run begins
 	void hearScore(Client&, int points);
 	void pass(Client&);  // as time goes by
+	bool isSound() const;
 
 private:
 	int placeAt(std::int64_t second) const;
@@ -20,4 +23,7 @@ private:
 	std::int64_t _opened = 0, _now = 0;
 	int _points = 0, _reward = 0;
 	std::size_t _next = 0;  // what happens next
+
+public:
+	KEEPS(_ordered, _mates, _opened, _now, _points, _reward, _next);
 };

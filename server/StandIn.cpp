@@ -3,6 +3,7 @@
 #include <poll.h>
 
 #include <algorithm>
+#include <utility>
 
 #include "Signatures.h"
 #include "engine/core/Clock.h"
@@ -71,14 +72,15 @@ void StandIn::changePlayer(const MsgHead& request) {
 	const auto login = MsgReader(request).at<MSG_LOGIN_LS>(0);
 	const std::int64_t account = login.qorId;
 	if (account == player.account) return;
-	const auto [known, isNew] = _others.try_emplace(account, newPlayer(account));
-	Player& other = known->second;
-	if (isNew) {
+	const auto known = others.find(account);
+	Player other = known == others.end() ? newPlayer(account) : known->second;
+	if (known == others.end()) {
 		other.guideStep = guideOfNewPlayers;
 		other.signIn = signInOfNewPlayers;
 	}
 	if (fieldText(login.signedKey) != other.loginKey) return;
-	_others.insert_or_assign(player.account, player);
+	others.erase(account);
+	others.insert_or_assign(player.account, player);
 	unions.application = {};  // it was the other one's
 	player = other;
 }
@@ -126,9 +128,9 @@ void StandIn::sendPirates() {
 // Damaged bosses repair themselves, and whom the player has beaten strikes back.
 void StandIn::passPlanets() {
 	const std::int64_t now = eng::wallSeconds();
-	const auto passed = _bossesRepaired ? static_cast<int>(now - _bossesRepaired) : 0;
-	_bossesRepaired = now;
-	if (repairBosses(player, passed) && isPlaying()) {
+	const bool damaged = std::ranges::any_of(player.bosses, [](const auto& one) { return one.second.damage > 0; });
+	const std::int64_t since = std::exchange(player.bossesSeen, damaged ? now : 0);
+	if (since && repairBosses(player, static_cast<int>(now - since)) && isPlaying()) {
 		send(player.fleet());
 		sendCity();
 	}
@@ -184,6 +186,13 @@ void StandIn::send(const std::string& bytes) {
 }
 
 void StandIn::drop() { _clients.clear(); }
+
+void StandIn::restart() {
+	const std::string kept = textOf(*this);
+	drop();
+	static_cast<World&>(*this) = {};
+	recall(*this, kept);
+}
 
 void StandIn::down() {
 	_login.close();

@@ -10,18 +10,16 @@
 
 #include "Answers.h"
 #include "Listener.h"
+#include "World.h"
 #include "java/Store.h"
 
-class StandIn {
+class StandIn : public World {
 public:
 	bool listening() const { return _login.listening() && _game.listening(); }
 	int port() const { return _login.port(); }  // of the login server, which tells the game server's
 	void pass();
 	void wait(int ms) const;  // until a game has connected or said something, but no longer
 
-	Player player = nova();  // who plays now
-	Room room;
-	Unions unions;
 	int guideOfNewPlayers = 0;   // the node at which it begins; 0: none
 	int signInOfNewPlayers = 0;  // 1: their first login brings the first day's reward; 0: they have had it
 	bool lively = false;         // pirates and other players act by themselves, not only when told
@@ -37,9 +35,10 @@ public:
 	std::vector<std::string> requests;  // all that have come, in whole; a test may clear them
 
 	// ---- misbehaviour, for tests
-	void drop();  // every connection
-	void down();  // refuses new ones
-	void up();    // takes them again, and behaves
+	void drop();     // every connection
+	void down();     // refuses new ones
+	void up();       // takes them again, and behaves
+	void restart();  // remembers no more than its file would
 	void beSilent(std::uint16_t request) { _silent.insert(request); }
 	void refuse(std::uint16_t request, std::uint32_t result) { _refused[request] = result; }
 	void send(const std::string& bytes);
@@ -59,9 +58,7 @@ private:
 
 	Listener _login, _game;
 	std::list<Client> _clients;
-	std::map<std::int64_t, Player> _others;  // by account
-	std::int64_t _nextMail = 0;              // when the next friend writes; 0: nobody plays yet
-	std::int64_t _bossesRepaired = 0;        // so far
+	std::int64_t _nextMail = 0;  // when the next friend writes; 0: nobody plays yet
 	std::set<std::uint16_t> _silent;
 	std::map<std::uint16_t, std::uint32_t> _refused;  // with these results
 };

@@ -7,6 +7,7 @@
 #include <set>
 #include <vector>
 
+#include "Keeps.h"
 #include "net/messages/BaseProps.h"
 #include "net/messages/TaskRecords.h"
 
@@ -62,6 +63,7 @@ class Deeds {
 public:
 	std::map<int, int> today, ever;  // by Deed
 	std::set<int> paid, paidToday;   // by task or step
+	KEEPS(today, ever, paid, paidToday);
 
 	void add(Deed deed, int times) {
 		today[deed] += times;

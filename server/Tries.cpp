@@ -8,10 +8,12 @@ std::int64_t daysAhead = 0;
 
 }  // namespace
 
-std::int64_t today() {
+std::int64_t dayOf(std::int64_t seconds) {
 	constexpr std::int64_t hour = 3600, hoursAhead = 8;
-	return (eng::wallSeconds() + hoursAhead * hour) / (24 * hour) + daysAhead;
+	return (seconds + hoursAhead * hour) / (24 * hour) + daysAhead;
 }
+
+std::int64_t today() { return dayOf(eng::wallSeconds()); }
 
 void tomorrow() { ++daysAhead; }
 

@@ -3,8 +3,11 @@
 
 #include <cstdint>
 
-std::int64_t today();  // a number; days begin at midnight where the players are
-void tomorrow();       // the next day begins now
+#include "Keeps.h"
+
+std::int64_t dayOf(std::int64_t seconds);  // a number; days begin at midnight where the players are
+std::int64_t today();
+void tomorrow();  // the next day begins now
 
 class Tries {
 public:
@@ -20,4 +23,7 @@ private:
 	int _free;
 	int _used = 0, _bought = 0;
 	std::int64_t _day = 0;
+
+public:
+	KEEPS_BUT((_free), _used, _bought, _day);
 };

@@ -1,4 +1,4 @@
-// The unions, to which the other players belong and the player may. They are there as long as the server runs.
+// The unions, to which the other players belong and the player may.
 #pragma once
 
 #include <cstdint>
@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "Galaxies.h"
+#include "Keeps.h"
 #include "Player.h"
 #include "net/messages/UnionRecords.h"
 
@@ -18,6 +19,7 @@ struct Union {
 		std::uint32_t id;  // a player
 		Position position = plain;
 		int credit = 0;  // what he has donated, in hundreds of energy
+		KEEPS(id, position, credit);
 	};
 	// What has happened, in the words of the record that tells it.
 	struct Event {
@@ -25,6 +27,7 @@ struct Union {
 		std::uint32_t kind;
 		std::string first, second, third;
 		int galaxy = 0, value = 0, flag = 0;
+		KEEPS(time, kind, first, second, third, galaxy, value, flag);
 	};
 
 	int id = 0;
@@ -37,8 +40,11 @@ struct Union {
 	std::map<int, AllyRank::Mode> relations;  // to other unions, by id: friendly, atWar or asksForFriendship
 	std::map<int, std::int64_t> wars;         // when those were declared
 	std::vector<Event> news;                  // the newest first
+	KEEPS(id, name, declaration, notice, emblem, level, experience, energy, settings, leastForce, members, requests,
+	      relations, wars, news);
 
 	int mostMembers() const { return 5 + 5 * level; }
+	bool isSound() const { return level > 0; }
 	Member* member(std::uint32_t player);  // null: he isn't one
 	void tell(std::uint32_t kind, const std::string& first, const std::string& second = "",
 	          const std::string& third = "", int galaxy = 0, int value = 0, int flag = 0);
@@ -69,12 +75,16 @@ public:
 	struct {
 		int unionId = 0;  // that thinks about taking the player
 		std::int64_t until = 0;
+		KEEPS(unionId, until);
 	} application;
 
 private:
 	void donate(Union&);
 
 	std::int64_t _day = 0;  // whose donations have come
+
+public:
+	KEEPS(all, galaxies, application, _day);
 };
 
 std::string nameOf(const Player&, std::uint32_t id);  // of the player, or another one

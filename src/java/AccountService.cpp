@@ -1,6 +1,9 @@
 #include "java/AccountService.h"
 
 #include <algorithm>
+#include <cstdlib>
+#include <fstream>
+#include <utility>
 
 using eng::Table;
 
@@ -18,6 +21,12 @@ void answerPlatform(const char* invokeType, const char* code, const Table& more 
 }
 
 }  // namespace
+
+AccountService::AccountService(std::string file) : _file(std::move(file)) {
+	std::ifstream known(_file);
+	std::string account, outside;
+	while (known >> account >> std::ws && std::getline(known, outside)) _accounts[outside] = account;
+}
 
 bool AccountService::receive(int id, Table data) {
 	static const std::map<int, void (AccountService::*)(Table&)> all = {
@@ -41,8 +50,14 @@ std::string AccountService::keyOf(const std::string& account) {
 }
 
 std::string AccountService::accountOf(const std::string& outside) {
-	const auto [entry, isNew] = _accounts.try_emplace(outside);
-	if (isNew) entry->second = std::to_string(1002 + _made++);
+	int last = std::atoi(deviceAccount);
+	for (const auto& [other, account] : _accounts) last = std::max(last, std::atoi(account.c_str()));
+	return bindTo(outside, std::to_string(last + 1));
+}
+
+std::string AccountService::bindTo(const std::string& outside, const std::string& account) {
+	const auto [entry, isNew] = _accounts.try_emplace(outside, account);
+	if (isNew) std::ofstream(_file, std::ios::app) << account << ' ' << outside << '\n';
 	return entry->second;
 }
 
@@ -65,8 +80,7 @@ void AccountService::makeGuest(Table&) {
 
 void AccountService::bind(Table& data) {
 	const bool known = data["access_key"] == keyOf(_playing) && data["3rd_access_key"] == facebookToken;
-	const bool bound =
-	    known && mood != refuses && _accounts.try_emplace(facebookAccount, _playing).first->second == _playing;
+	const bool bound = known && mood != refuses && bindTo(facebookAccount, _playing) == _playing;
 	eng::java::answerLater(341849, {{"error", bound ? "no" : "yes"}});
 }
 
@@ -88,8 +102,8 @@ void AccountService::bindGoogle(Table& data) {
 	constexpr char type[] = "BindToGoogle";
 	if (mood == isCancelled) return answerPlatform(type, "3");
 	if (mood == refuses) return answerPlatform(type, "2");
-	const auto [entry, isNew] = _accounts.try_emplace(data["GoogleAccount"], _playing);
-	if (entry->second != _playing) return answerPlatform(type, "2");
+	const bool isNew = !_accounts.contains(data["GoogleAccount"]);
+	if (bindTo(data["GoogleAccount"], _playing) != _playing) return answerPlatform(type, "2");
 	answerPlatform(type, isNew ? "0" : "1", {{"QorId", _playing}, {"AccessKey", keyOf(_playing)}});
 }
 

@@ -46,6 +46,7 @@ std::string newDevice() {
 Desktop::Desktop(std::string folder)
     : update{{"version", version}, {"ForceVersion", version}, {"content", ""},    {"Message", ""},
              {"url", ""},          {"isUpdate", "0"},         {"isMaintain", "0"}},
+      accounts(folder + "accounts"),
       openPage(openAddress),
       _folder(std::move(folder)) {
 	const std::string file = _folder + "device";

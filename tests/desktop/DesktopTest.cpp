@@ -79,6 +79,20 @@ TEST_F(DesktopTest, AddressReachesTheBrowserAsOneArgumentAndNobodyElse) {
 	EXPECT_FALSE(std::filesystem::exists(folder.path + "owned"));
 }
 
+// The server keeps the players, so that a second account mustn't get the number of the first one after a restart.
+TEST_F(DesktopTest, AccountsOfOtherPlatformsKeepTheirPlayers) {
+	const auto switchTo = [](const char* account) { SendMessageToJava(393225, {{"GoogleAccount", account}}); };
+	switchTo("nova@example.com");
+	Desktop again(folder.path);
+	java::use(&again);
+	switchTo("vega@example.com");
+	switchTo("nova@example.com");
+	java::use(&desktop);
+	std::string known;
+	std::getline(std::ifstream(folder.path + "accounts"), known, '\0');
+	EXPECT_EQ(known, "1002 nova@example.com\n1003 vega@example.com\n");
+}
+
 TEST_F(DesktopTest, ServerCreditsAPackToItsOwnPlayerOnly) {
 	const auto buy = [&](const char* pack, const char* account) {
 		SendMessageToJava(493826, {{"id", pack}, {"qorid", account}, {"serverid", "1"}});

@@ -57,6 +57,7 @@
 //	                                    refuse 10571 1011, finish 1 50002 (tasks)
 //	server push 10105 size 17 u8@16 2   a message of these fields; also by its bytes: server send HEXBYTES
 //	server tomorrow                     the next day begins
+//	server restart                      it ends, and begins again with what it would keep in its file
 //	server say Mara hi                  in the world's channel; also: whisper Mara hi, to the player alone, and call Bex
 //	                                    "Please help" 103, for help
 //	server mail gift Ivo 5              a friend sends action points; also: help Ivo 30, and reward 500 gold

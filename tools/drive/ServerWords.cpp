@@ -191,6 +191,7 @@ void tellServer(StandIn& server, const Words& words) {
 	    {"drop", [](StandIn& server, const Words&) { server.drop(); }},
 	    {"down", [](StandIn& server, const Words&) { server.down(); }},
 	    {"up", [](StandIn& server, const Words&) { server.up(); }},
+	    {"restart", [](StandIn& server, const Words&) { server.restart(); }},
 	    {"silent", [](StandIn& server, const Words& words) { server.beSilent(id(words)); }},
 	    {"refuse",
 	     [](StandIn& server, const Words& words) { server.refuse(id(words), numberOf<std::uint32_t>(words.at(2))); }},
