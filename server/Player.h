@@ -37,6 +37,7 @@ struct Player {
 	int backPackMax = 50;
 	int guideStep = 0;
 	int unionId = 0, activityId = 0;
+	bool hadTaper = false;                // the reward of that code
 	unsigned vipRewards = 0;              // bit n - 1: that of level n waits
 	std::map<int, std::int64_t> cards;    // that bring diamonds every day, and when they end
 	int draw2 = 0, draw3 = 0, draw4 = 0;  // seconds to the free draws, at `drawsSeen`
