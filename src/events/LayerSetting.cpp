@@ -119,14 +119,15 @@ void LayerSetting::bindButtons() {
 // ---- the account and the support
 
 void LayerSetting::bindSupport() {
+	constexpr int privacy = 9002, terms = 9004;
 	const std::pair<const char*, std::function<void()>> ways[] = {
 	    {"Button_Binding", [] { openAccounts(LayerBindAccount::Bind); }},
 	    {"Button_Change", [] { openAccounts(LayerBindAccount::Switch); }},
 	    {"Button_Chat", [] { openSupportPage(); }},
 	    {"Button_BBS", openForum},
 	    {"Button_CustomServiceOnLine", openServicePage},
-	    {"Button_TeamServe", [] { openPageOfContent(9004); }},
-	    {"Button_ConcealTactics", [] { openPageOfContent(9002); }},
+	    {"Button_TeamServe", [] { openPageOfContent(terms); }},
+	    {"Button_ConcealTactics", [] { openPageOfContent(privacy); }},
 	    {"Button_ToMail", [this] { _root->ui<Layout>("Panel_Mail").visible = true; }},
 	};
 	for (const auto& [name, open] : ways) {

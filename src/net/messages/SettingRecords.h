@@ -12,7 +12,7 @@
 template <std::uint16_t id, std::size_t length>
 struct TextRequest : Message<TextRequest<id, length>, id> {
 	explicit TextRequest(const std::string& content) {
-		const std::string fitting = wholeCharacters(content, length);
+		const std::string fitting = eng::wholeCharacters(content, length);
 		std::memcpy(text, fitting.data(), fitting.size());
 	}
 	char text[length] = {};
