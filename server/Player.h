@@ -40,6 +40,7 @@ struct Player {
 	int backPackMax = 50;
 	int guideStep = 0;
 	int unionId = 0;
+	bool hadTaper = false;                // the reward of that code
 	unsigned vipRewards = 0;              // bit n - 1: that of level n waits
 	std::map<int, std::int64_t> cards;    // that bring diamonds every day, and when they end
 	int draw2 = 0, draw3 = 0, draw4 = 0;  // seconds to the free draws, at `drawsSeen`
@@ -205,8 +206,8 @@ public:
 	KEEPS_BUT((loginKey, sessionKey, authToken, purchase),
 	          // ---- who he is and what he has
 	          account, name, id, head, vip, action, diamond, gold, energy, honor, revivalPrice, buyActionNum,
-	          backPackMax, guideStep, unionId, lampWeek, vipRewards, cards, draw2, draw3, draw4, drawsSeen, draws,
-	          unionTechs, sweepCards, recharge, sequence, city, stars, talents, effects, items, collected, gods,
+	          backPackMax, guideStep, unionId, lampWeek, hadTaper, vipRewards, cards, draw2, draw3, draw4, drawsSeen,
+	          draws, unionTechs, sweepCards, recharge, sequence, city, stars, talents, effects, items, collected, gods,
 	          exchanges, bosses, bossesSeen, bossChips, planets, grudges, friends, mails, chat, voices, actionGot,
 	          assGold, engineers,
 	          // ---- what he does

@@ -98,4 +98,5 @@ INSERT INTO const (id, v_integer, v_real, v_text) VALUES
 	(9002, NULL, NULL, 'https://example.invalid/privacy'), -- address of the privacy page
 	(9004, NULL, NULL, 'https://example.invalid/service'), -- address of the service page
 	(9005, NULL, NULL, 'support@example.invalid'), -- address for support mail
-	(9019, NULL, NULL, 'https://example.invalid/like'); -- page to like (task type 140)
+	(9019, NULL, NULL, 'https://example.invalid/like'), -- page to like (task type 140)
+	(9101, NULL, NULL, '1,0,50'); -- reward of the code TAPER

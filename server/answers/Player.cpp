@@ -1,5 +1,9 @@
 // The player's values, name and picture, and what dialogs offer for diamonds.
+#include <algorithm>
+
 #include "Answers.h"
+#include "People.h"
+#include "engine/core/Characters.h"
 #include "net/messages/PaidAction.h"
 #include "net/messages/PlayerEvent.h"
 #include "net/messages/SettingRecords.h"
@@ -9,10 +13,33 @@ namespace {
 void sendValues(Client& to) { to.send(to.player.values()); }
 
 void rename(Client& to, const RenameRequest& request) {
-	to.player.name = fieldText(request.text);
+	constexpr std::uint32_t nameWanted = 18030, wrongLength = 14003, taken = 27246;
+	constexpr int shortest = 2, longest = 10;
+	const std::string name = fieldText(request.text);
+	const int length = eng::characters(name);
+	const auto isHis = [&name](const Person& other) { return other.name == name; };
+	if (name.find_first_not_of(' ') == name.npos) return refusal<MSG_RESP_CHANGEUSNAME>(to, nameWanted);
+	if (length < shortest || length > longest) return refusal<MSG_RESP_CHANGEUSNAME>(to, wrongLength);
+	if (std::ranges::any_of(people, isHis) || std::ranges::any_of(strangers, isHis))
+		return refusal<MSG_RESP_CHANGEUSNAME>(to, taken);
+	to.player.name = name;
 	MSG_RESP_CHANGEUSNAME renamed{};
 	fillText(renamed.name, to.player.name);
 	to.send(renamed);
+}
+
+// A code brings its reward once. The constant of that number says what it is.
+void redeem(Client& to, const CodeRequest& request) {
+	constexpr int taperReward = 9101, diamonds = 50;
+	RedeemedCode answer{};
+	answer.result = -1;
+	if (fieldText(request.text) == "TAPER" && !to.player.hadTaper) {
+		to.player.hadTaper = true;
+		to.player.diamond += diamonds;
+		sendValues(to);
+		answer.result = taperReward;
+	}
+	to.send(answer);
 }
 
 void hearEvent(Client& to, const PlayerEvent& event) {
@@ -90,5 +117,6 @@ const AnswerTable playerAnswers = {
     on(10020, sendValues),
     on(hearEvent),
     on(rename, refusal<MSG_RESP_CHANGEUSNAME>),
+    on(redeem, refusal<RedeemedCode>),
     on(buy, refusal<MSG_RESP_OPENQUEU>),
 };

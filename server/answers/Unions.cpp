@@ -6,6 +6,7 @@
 
 #include "Answers.h"
 #include "People.h"
+#include "engine/core/Characters.h"
 #include "engine/core/Clock.h"
 #include "pages.h"
 
@@ -141,7 +142,7 @@ int changeText(Client& to, const MSG_REQ_ALLY_CHANGENAME& request) {
 	Union* own = manages(to, Union::leader);
 	if (!own) return notAllowed;
 	const std::string text = fieldText(request.text);
-	const auto length = std::ranges::count_if(text, [](char byte) { return (byte & 0xC0) != 0x80; });
+	const int length = eng::characters(text);
 	const bool isName = request.kind == Request::unionName;
 	if (length < (isName ? 4 : 5) || length > (isName ? 16 : 50)) return wrongLength;
 	if (isName && std::ranges::any_of(to.unions.all,

@@ -8,6 +8,7 @@ ComboBox::ComboBox(Layout& panel, int items, std::function<void(int item)> touch
 	for (int i = 1; i <= items; ++i)
 		for (Widget* place : {&mark(i), static_cast<Widget*>(&item(i))})
 			place->onClick([this, i, touched] {
+				if (!item(i).shown()) return;  // gone since the finger touched it
 				open(false);
 				touched(i);
 			});

@@ -93,7 +93,10 @@ Button& offerSale(Layout& row) {
 void listAnswered(const MSG_RESP_AUCTION_LIST& answer) {
 	const int kind = answer.list / 1000;
 	if (kind != 0 && (kind < 7 || kind > 9)) return;
-	if (!findScreen<LayerAuction>()) openScreen<LayerAuction>();
+	if (!findScreen<LayerAuction>()) {
+		if (answer.list != MSG_REQ_AUCTION_LIST::goods) return;  // late: the player has closed the auction
+		openScreen<LayerAuction>();
+	}
 	tellScreens(listCame, answer);
 }
 
@@ -224,6 +227,7 @@ void LayerAuction::onTouchComBox11Label(int item) {
 	_categories->choose(item);
 	_kind = categories[item - 1];
 	offerQualities();
+	_qualities->open(false);
 	showList(_kind);
 }
 
@@ -364,7 +368,9 @@ void LayerAuction::NotifyAuctionSale(Object*) {
 }
 
 void LayerAuction::NotifyAuctionGodChip(Object*) {
-	if (_kind == ownGodChips) setCurPageData(0);
+	if (_kind != ownGodChips) return;
+	_list->beginAnew();
+	setCurPageData(0);
 }
 
 std::vector<ChipInfo> LayerAuction::ownChips() const {

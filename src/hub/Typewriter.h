@@ -4,6 +4,8 @@
 #include <string>
 #include <string_view>
 
+#include "engine/core/Characters.h"
+
 class Typewriter {
 public:
 	void start(std::string text) {
@@ -11,10 +13,9 @@ public:
 		_typed = 0;
 	}
 	void type() {  // one letter more
-		constexpr auto insideLetter = [](char byte) { return (byte & 0xC0) == 0x80; };
 		if (done()) return;
 		do ++_typed;
-		while (!done() && insideLetter(_text[_typed]));
+		while (!done() && !eng::startsCharacter(_text[_typed]));
 	}
 	void finish() { _typed = _text.size(); }
 	bool done() const { return _typed >= _text.size(); }

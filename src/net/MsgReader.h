@@ -10,6 +10,7 @@
 #include <type_traits>
 #include <vector>
 
+#include "engine/core/Characters.h"
 #include "net/MsgHead.h"
 
 // A record's text field, which need not end with a zero.
@@ -18,17 +19,10 @@ std::string fieldText(const char (&field)[width]) {
 	return std::string(field, strnlen(field, width));
 }
 
-// The beginning of a text: so many bytes at most, and no part of a character.
-inline std::string wholeCharacters(const std::string& text, std::size_t most) {
-	const auto startsCharacter = [](char byte) { return (byte & 0xC0) != 0x80; };
-	while (most && most < text.size() && !startsCharacter(text[most])) --most;
-	return text.substr(0, most);
-}
-
 // Fills a text field, and leaves room for the zero that ends it.
 template <std::size_t width>
 void fillText(char (&field)[width], const std::string& text) {
-	const std::string fitting = wholeCharacters(text, width - 1);
+	const std::string fitting = eng::wholeCharacters(text, width - 1);
 	std::memset(field, 0, width);
 	std::memcpy(field, fitting.data(), fitting.size());
 }

@@ -1,6 +1,9 @@
 // The part of DataPlayer that hears the server: the player's new values, which it may send at any time.
 #include "app/Global.h"
+#include "app/dialogs/LayerTip.h"
+#include "content/MgrString.h"
 #include "events/LayerLotto.h"
+#include "events/LayerSetting.h"
 #include "events/MgrActivity.h"
 #include "hangar/LayerAssemblyAdvanced.h"
 #include "hangar/LayerCabin.h"
@@ -9,6 +12,8 @@
 #include "hub/LayerGuiMain.h"
 #include "hub/MgrBuilds.h"
 #include "net/MgrMsgProcess.h"
+#include "net/MsgReader.h"
+#include "net/messages/SettingRecords.h"
 #include "player/DataPlayer.h"
 #include "pvp/LayerPVPPlanetBase.h"
 
@@ -43,6 +48,16 @@ void refreshed(const MSG_RESP_REFRESHPLAYER& player) {
 	refreshScreens(player);
 }
 
+void renamed(const MSG_RESP_CHANGEUSNAME& answer) {
+	if (answer.result != 0) {
+		const int refusal = static_cast<int>(answer.result);
+		return LayerTip::OpenDialog(format("%s(%d)", {g->_mgrString->findById(refusal), refusal}));
+	}
+	g->_dataPlayer->getDataResource().setName(fieldText(answer.name));
+	if (auto* hub = findScreen<LayerGuiMain>()) hub->updatePlayerInfo();
+	if (auto* settings = findScreen<LayerSetting>()) settings->initContent();
+}
+
 void effectsCame(const MSG_RESP_TECHEFFECT& message) {
 	g->_dataPlayer->techEffect = message.effects;
 	g->_dataPlayer->getFighterPlaneForceManager().Save();  // the planes' values change with them
@@ -64,4 +79,5 @@ void DataPlayer::hearServer() {
 	g->_mgrMsgProcess->handle(newsWait);
 	g->_mgrMsgProcess->handle(refreshed);
 	g->_mgrMsgProcess->handle(effectsCame);
+	g->_mgrMsgProcess->handle(renamed);
 }

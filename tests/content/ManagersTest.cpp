@@ -85,17 +85,17 @@ TEST_F(ManagersTest, RequestsCarryTheirTextCutToFit) {
 	ASSERT_TRUE(g->_mgrNetMsg->init() && g->_mgrNetMsg->connectGs("127.0.0.1", server.port));
 	server.accept();
 
-	g->_mgrSetting->postRename(std::string(40, 'n'));
+	g->_mgrSetting->postRename("一二三四五六七八九十百");
 	const std::string rename = server.receive();
 	EXPECT_EQ(rename.size(), 44u);
 	EXPECT_EQ(headOf(rename).usMsgType, 10036);
-	EXPECT_EQ(rename.substr(sizeof(MsgHead)), std::string(32, 'n'));
+	EXPECT_EQ(rename.substr(sizeof(MsgHead)), "一二三四五六七八九十" + std::string(2, '\0')) << "whole characters";
 
-	g->_mgrSetting->postVipCard("CODE");
+	g->_mgrSetting->postVipCard(std::string(80, 'n'));
 	const std::string card = server.receive();
 	EXPECT_EQ(card.size(), 76u);
 	EXPECT_EQ(headOf(card).usMsgType, 10039);
-	EXPECT_EQ(card.substr(sizeof(MsgHead)), "CODE" + std::string(60, '\0'));
+	EXPECT_EQ(card.substr(sizeof(MsgHead)), std::string(64, 'n')) << "all bytes, without an end mark";
 }
 
 TEST_F(ManagersTest, LooksLieInThreeTables) {

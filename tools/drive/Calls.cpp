@@ -11,7 +11,6 @@
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/LayerBase.h"
-#include "content/MgrSetting.h"
 #include "content/MgrString.h"
 #include "fight/plane/MgrPlane.h"
 #include "fightui/LayerGuiFight.h"
@@ -104,7 +103,6 @@ void equip(int item) {  // as the backpack does
 	groups.ReqClear(true);
 	groups.ReqUseEquip(item);
 }
-void speak(int language) { g->_mgrSetting->setLanguageId(language); }
 
 // ---- a fight
 
@@ -134,10 +132,6 @@ void recordVoice() {
 }
 void endRecording() { android_EndRecordVoice(false); }
 
-void writeMail() {
-	SendMessageToJava(493828, {{"to", "support@example.invalid"}, {"title", "Orders"}, {"content", "Dust Lance"}});
-}
-
 }  // namespace
 
 void callByName(const std::string& name, const Words& values) {
@@ -161,7 +155,6 @@ void callByName(const std::string& name, const Words& values) {
 	    {"bind-account", bindAccount},
 	    {"switch-account", switchAccount},
 	    {"equip", equip},
-	    {"speak", speak},
 	    {"energy", energy},
 	    {"score", score},
 	    {"hand-skill", handSkill},
@@ -169,7 +162,6 @@ void callByName(const std::string& name, const Words& values) {
 	    {"buy-pack", buyPack},
 	    {"record-voice", recordVoice},
 	    {"end-recording", endRecording},
-	    {"write-mail", writeMail},
 	};
 	const auto found = calls.find(name);
 	if (found == calls.end()) throw std::runtime_error("there is no call \"" + name + "\"");

@@ -17,6 +17,7 @@
 #include "events/LayerLotto.h"
 #include "events/LayerRecharge.h"
 #include "events/LayerRewardConfirmBox.h"
+#include "events/LayerSetting.h"
 #include "events/LayerShop.h"
 #include "events/LayerSignReward.h"
 #include "events/LayerTask.h"
@@ -103,6 +104,7 @@ const ScreenTable hubScreens = {
     screen<LayerSignReward>(),
     screen<LayerBuyDiamond>(),
     screen<LayerShop>(),
+    screen<LayerSetting>(),
     screen<LayerVip>(),
     screen<LayerRecharge>(),
     screen<LayerLotto>(),

@@ -1,7 +1,9 @@
-// Opens the maker's support chat as a web page, signed in as this player.
+// Opens pages of the maker's support site, signed in as this player. His login key goes to that site only.
 #pragma once
 
 #include <string>
 
-// `topic` is a page below the chat's own: "/payment", or empty. Nothing happens without a login key.
+// The support chat. `topic` is a page below its own: "/payment", or empty. Nothing happens without a login key.
 void openSupportPage(const std::string& topic = "");
+void openForum();
+void openServicePage();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Characters.h"
 #include "engine/core/Clock.h"
 #include "engine/input/TouchRouter.h"
 #include "engine/stage/Painter.h"
@@ -13,18 +14,6 @@ namespace {
 
 void replace(Art& art, std::string_view path) {
 	if (!path.empty()) art = pictures::file(path);
-}
-
-bool startsCharacter(char byte) { return (byte & 0xC0) != 0x80; }
-
-int characters(std::string_view utf8) {
-	return static_cast<int>(std::count_if(utf8.begin(), utf8.end(), startsCharacter));
-}
-
-std::string_view firstCharacters(std::string_view utf8, int count) {
-	for (std::size_t i = 0; i < utf8.size(); ++i)
-		if (startsCharacter(utf8[i]) && count-- <= 0) return utf8.substr(0, i);
-	return utf8;
 }
 
 }  // namespace

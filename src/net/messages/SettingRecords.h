@@ -1,18 +1,19 @@
 // What the settings ask for: another name, and the reward that a code brings.
 #pragma once
 
-#include <algorithm>
+#include <cstring>
 #include <string>
 
-#include "net/MsgHead.h"
+#include "net/MsgReader.h"
 
 #pragma pack(push, 1)
 
-// A request whose body is one text, cut to fit and without an end mark when it is full.
+// A request whose body is one text, cut at a whole character to fit, and without an end mark when it is full.
 template <std::uint16_t id, std::size_t length>
 struct TextRequest : Message<TextRequest<id, length>, id> {
 	explicit TextRequest(const std::string& content) {
-		std::copy_n(content.data(), std::min(content.size(), length), text);
+		const std::string fitting = eng::wholeCharacters(content, length);
+		std::memcpy(text, fitting.data(), fitting.size());
 	}
 	char text[length] = {};
 };

@@ -8,6 +8,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
+#include "engine/core/Characters.h"
 #include "player/DataPlayer.h"
 #include "social/MgrUnion.h"
 #include "social/union/LayerUnionMain.h"
@@ -26,16 +27,6 @@ constexpr struct {
              {27262, 27240, 5, longestText, 27263}};
 
 const std::string& text(int id) { return g->_mgrString->findById(id); }
-
-bool beginsCharacter(char byte) { return (byte & 0xC0) != 0x80; }
-
-int characters(const std::string& text) { return static_cast<int>(std::ranges::count_if(text, beginsCharacter)); }
-
-std::string firstCharacters(const std::string& text, int count) {
-	std::size_t end = 0;
-	while (end < text.size() && (!beginsCharacter(text[end]) || count-- > 0)) ++end;
-	return text.substr(0, end);
-}
 
 }  // namespace
 
