@@ -4,11 +4,11 @@ namespace {
 
 const Answer* find(std::uint16_t request) {
 	for (const AnswerTable* topic :
-	     {&loginAnswers,   &playerAnswers, &itemAnswers,    &stageAnswers,     &bossAnswers,
-	      &fightAnswers,   &friendAnswers, &endlessAnswers, &equipmentAnswers, &godAnswers,
-	      &mailAnswers,    &cardAnswers,   &profileAnswers, &talentAnswers,    &exchangeAnswers,
-	      &rankAnswers,    &chatAnswers,   &unionAnswers,   &galaxyAnswers,    &raidAnswers,
-	      &raisingAnswers, &planetAnswers, &lotteryAnswers, &taskAnswers,      &boardAnswers}) {
+	     {&loginAnswers,   &playerAnswers,  &itemAnswers,      &stageAnswers,  &bossAnswers,    &fightAnswers,
+	      &friendAnswers,  &endlessAnswers, &equipmentAnswers, &godAnswers,    &mailAnswers,    &cardAnswers,
+	      &profileAnswers, &talentAnswers,  &exchangeAnswers,  &rankAnswers,   &chatAnswers,    &unionAnswers,
+	      &galaxyAnswers,  &raidAnswers,    &raisingAnswers,   &planetAnswers, &lotteryAnswers, &taskAnswers,
+	      &boardAnswers,   &auctionAnswers, &activityAnswers}) {
 		for (const Answer& answer : *topic) {
 			if (answer.request == request) return &answer;
 		}

@@ -43,7 +43,7 @@ using AnswerTable = std::vector<Answer>;
 extern const AnswerTable loginAnswers, playerAnswers, itemAnswers, stageAnswers, bossAnswers, fightAnswers,
     friendAnswers, endlessAnswers, equipmentAnswers, godAnswers, cardAnswers, profileAnswers, talentAnswers,
     exchangeAnswers, mailAnswers, rankAnswers, chatAnswers, unionAnswers, galaxyAnswers, raidAnswers, raisingAnswers,
-    planetAnswers, lotteryAnswers, taskAnswers, boardAnswers;
+    planetAnswers, lotteryAnswers, taskAnswers, boardAnswers, auctionAnswers, activityAnswers;
 
 template <class Request>
 Answer on(void (*give)(Client&, const Request&), Refusal refuse = nullptr) {
@@ -76,8 +76,12 @@ void takePlaceOf(Player&, std::uint32_t beaten);
 void listEngineers(const Player&, MSG_RESP_BOSSBUILD_LIST&);  // who are at work
 void hurryEngineer(Client&, const PaidAction&);
 
+Props give(Client&, std::uint32_t type, int count = 1);  // an item or chips, and tells the game of them
+std::vector<Props> payOut(Client&, const Pay&);          // likewise; returns the item, if it is one
+
 void did(Client&, Deed, int times = 1);  // counts what the player has done, and tells him which tasks that finishes
-void signIn(Client&);                    // once a day
+void collectPoints(Client&, Deed, int times);  // of Lamp week
+void signIn(Client&);                          // once a day
 
 void answer(Client&, const MsgHead& request);
 // Answers with a result other than 0, and changes nothing. False when the request is never refused.

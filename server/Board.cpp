@@ -39,11 +39,6 @@ LudoCell cellOf(int spot) { return turned(wayOfGreen[spot % quarter], spot / qua
 
 std::string bytesOf(const MsgHead& record) { return {reinterpret_cast<const char*>(&record), record.usMsgSize}; }
 
-BaseProps prize(Pay::Kind kind, int count) {
-	constexpr std::uint32_t icons[] = {0, 101, 100, 107, 112};
-	return {static_cast<std::uint32_t>(kind), icons[kind], static_cast<std::uint32_t>(count)};
-}
-
 }  // namespace
 
 // ---- what the player does
@@ -200,7 +195,7 @@ void Board::find(Client& to, bool roundDone) {
 	const int at = _planes[0].at % quarter;
 	const bool isBonus = std::ranges::count(bonusesAt, at) > 0;
 	MSG_RESP_ACTIVITYREWARD chest{};
-	const auto put = [&chest](Pay::Kind kind, int count) { chest.rewards[chest.count++] = prize(kind, count); };
+	const auto put = [&chest](Pay::Kind kind, int count) { chest.rewards[chest.count++] = prizeOf({kind, count}); };
 	if (roundDone) put(Pay::diamonds, 10);
 	if (at == chestAt) put(Pay::gold, 500), put(Pay::honour, 10);
 	if (isBonus && roundDone) put(Pay::gold, 100);
@@ -218,7 +213,7 @@ void Board::find(Client& to, bool roundDone) {
 	MSG_RESP_OPENBOX bonus{};
 	bonus.count = 1;
 	const bool isRoll = at == bonusesAt[1];
-	bonus.rewards[0] = isRoll ? BaseProps{aRoll, 0, 1} : prize(Pay::gold, 100);
+	bonus.rewards[0] = isRoll ? BaseProps{aRoll, 0, 1} : prizeOf({Pay::gold, 100});
 	isRoll ? ++player.rolls : player.gold += 100;
 	_news.push_back(bytesOf(player.values()));
 	_news.push_back(bytesOf(bonus));

@@ -29,7 +29,6 @@ constexpr struct {
     {"backPackMax", &Player::backPackMax},
     {"guideStep", &Player::guideStep},
     {"unionId", &Player::unionId},
-    {"activityId", &Player::activityId},
     {"sweepCards", &Player::sweepCards},
     {"recharge", &Player::recharge},
     {"sequence", &Player::sequence},
@@ -136,6 +135,10 @@ Player nova() {
 bool Player::set(const std::string& what, const std::string& value) {
 	if (what == "name") {
 		name = value;
+		return true;
+	}
+	if (what == "lampPoints") {
+		lampWeek.points = std::atoi(value.c_str());
 		return true;
 	}
 	const auto* found = std::find_if(std::begin(settable), std::end(settable), [&](auto& v) { return v.name == what; });
@@ -307,6 +310,7 @@ bool Player::beginDay() {
 	const std::int64_t last = std::exchange(_day, today());
 	if (last == today()) return false;
 	board.beginDay();
+	lampWeek.beginDay(mails);
 	if (last == 0) return true;
 	actionGot = assGold = buyActionNum = raid.bought = 0;
 	friends.beginDay();
@@ -395,7 +399,12 @@ MSG_RESP_REFRESHPLAYER Player::values() const {
 	record.actionTime = _nextPoint ? static_cast<std::uint32_t>(_nextPoint - eng::wallSeconds()) : 0;
 	record.pvpHealth = 1000;  // his whole force counts in a raid
 	record.unionId = unionId;
-	record.activityId = activityId;
+	if (LampWeek::running())
+		record.activityId = lampWeek.id;
+	else
+		record.otherActivityId = lampWeek.id;
+	record.activityPoint = lampWeek.points;
+	record.activityRewards = lampWeek.claimed;
 	for (const auto& [id, end] : cards) {
 		const std::int64_t left = end - eng::wallSeconds();
 		if (left > 0) record.cardEffects[record.cardEffectCount++] = {static_cast<std::uint32_t>(id), {}, left};

@@ -6,11 +6,13 @@
 #include <string>
 #include <vector>
 
+#include "Auction.h"
 #include "Board.h"
 #include "Chat.h"
 #include "Friends.h"
 #include "Grudges.h"
 #include "Keeps.h"
+#include "LampWeek.h"
 #include "Mailbox.h"
 #include "Pirates.h"
 #include "Planets.h"
@@ -37,7 +39,7 @@ struct Player {
 	int buyActionNum = 0;   // purchases of action points today
 	int backPackMax = 50;
 	int guideStep = 0;
-	int unionId = 0, activityId = 0;
+	int unionId = 0;
 	unsigned vipRewards = 0;              // bit n - 1: that of level n waits
 	std::map<int, std::int64_t> cards;    // that bring diamonds every day, and when they end
 	int draw2 = 0, draw3 = 0, draw4 = 0;  // seconds to the free draws, at `drawsSeen`
@@ -134,12 +136,14 @@ struct Player {
 		KEEPS(helper, forSale, sold, chests);
 	} run;  // the last one
 
+	Auction auction;
 	Board board;
 	int rolls = rollsADay;
 	int dice = 0;  // what falls next on the board; 0: as it comes
 
 	// ---- day by day
 	Deeds deeds;
+	LampWeek lampWeek;
 	int signIn = 0;    // the sign-in that the next login brings, 1 to 7; 0: he has had today's
 	int signedIn = 1;  // the last one
 	// ---- what he may do a few times a day
@@ -201,13 +205,13 @@ public:
 	KEEPS_BUT((loginKey, sessionKey, authToken, purchase),
 	          // ---- who he is and what he has
 	          account, name, id, head, vip, action, diamond, gold, energy, honor, revivalPrice, buyActionNum,
-	          backPackMax, guideStep, unionId, activityId, vipRewards, cards, draw2, draw3, draw4, drawsSeen, draws,
-	          unionTechs, sweepCards, recharge, sequence, city, stars, talents, effects, items, collected, gods,
-	          exchanges, bosses, bossesSeen, bossChips, planets, grudges, friends, mails, chat, voices, actionGot,
-	          assGold, engineers,
+	          backPackMax, guideStep, unionId, vipRewards, cards, draw2, draw3, draw4, drawsSeen, draws, unionTechs,
+	          sweepCards, recharge, sequence, city, stars, talents, effects, items, collected, gods, exchanges, bosses,
+	          bossesSeen, bossChips, planets, grudges, friends, mails, chat, voices, actionGot, assGold, engineers,
 	          // ---- what he does
 	          joined, victories, tokens, armoury, raid, pirates, endlessBest, endlessRuns, surprises, weekPlace,
-	          weekGold, run, board, rolls, dice, deeds, signIn, signedIn, challenges, attacks, donations, worldRank,
+	          weekGold, run, auction, board, rolls, dice, deeds, lampWeek, signIn, signedIn, challenges, attacks,
+	          donations, worldRank,
 	          // ---- his clocks
 	          _cityTold, _nextPoint, _day, _nextToken, _nextArmoury);
 };

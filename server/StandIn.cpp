@@ -39,6 +39,7 @@ void StandIn::pass() {
 		unions.pass(client);
 		player.chat.pass(client, lively);
 		player.board.pass(client);
+		player.auction.pass(client, lively);
 	});
 }
 

@@ -62,6 +62,15 @@ std::vector<Task> makeAll() {
 
 }  // namespace
 
+BaseProps prizeOf(const Pay& pay) {
+	constexpr std::pair<Pay::Kind, std::uint32_t> icons[] = {
+	    {Pay::diamonds, 101}, {Pay::gold, 100},   {Pay::action, 107},     {Pay::honour, 112},
+	    {Pay::energy, 113},   {Pay::tokens, 151}, {Pay::sweepCards, 9105}};
+	const auto* icon = std::ranges::find(icons, pay.kind, &std::pair<Pay::Kind, std::uint32_t>::first);
+	return {static_cast<std::uint32_t>(pay.kind), icon == std::end(icons) ? pay.type : icon->second,
+	        static_cast<std::uint32_t>(pay.count)};
+}
+
 const std::vector<Task>& allTasks() {
 	static const std::vector<Task> all = makeAll();
 	return all;
@@ -70,7 +79,7 @@ const std::vector<Task>& allTasks() {
 const std::vector<VitalityStep>& vitalitySteps() {
 	static const std::vector<VitalityStep> all = {{20, {Pay::gold, 300}},
 	                                              {40, {Pay::honour, 20}},
-	                                              {60, {Pay::cells, 1, smallCell}},
+	                                              {60, {Pay::item, 1, smallCell}},
 	                                              {80, {Pay::tokens, 1}},
 	                                              {100, {Pay::diamonds, 10}}};
 	return all;

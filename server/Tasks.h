@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "Keeps.h"
+#include "net/messages/BaseProps.h"
 #include "net/messages/TaskRecords.h"
 
 // What counts, by the type of a task in the content.
@@ -33,11 +34,12 @@ enum TaskList : int { MainTasks = 1, EventTasks, DailyTasks, VitalityTasks, Achi
 
 // A resource by its kind, or with kind 8 an item.
 struct Pay {
-	enum Kind : int { diamonds = 1, gold, action, honour, energy, cells = 8, tokens = 30, sweepCards };
+	enum Kind : int { diamonds = 1, gold, action, honour, energy, item = 8, tokens = 30, sweepCards };
 	Kind kind;
 	int count;
-	std::uint32_t item = 0;
+	std::uint32_t type = 0;  // of the item
 };
+BaseProps prizeOf(const Pay&);  // as a chest shows it
 
 struct Task {
 	int id;

@@ -1,8 +1,10 @@
 -- Activities, tasks, daily rewards, VIP levels, shop and lottery. Rewards: "kind,id,count" joined by "|".
 
 INSERT INTO string (id, eng, chs) VALUES
-	(108001, 'Meteor week', '流星周'),
-	(108002, 'Fly, win and collect points.\r\nThe best pilots are rewarded when it ends.', '出击、获胜、积累积分。\r\n活动结束时奖励最佳飞行员。'),
+	(108001, 'Lamp week', '点灯周'),
+	(108002, 'Each flight lights a lamp. They shine until Saturday.\r\n\r\nA stage won: 10 points\r\nA raid won: 5 points\r\nAn endless stage: 1 point',
+		'每次出击点亮一盏灯，灯光持续到周六。\r\n\r\n通过关卡：10分\r\n掠夺成功：5分\r\n无尽关卡：1分'),
+	(108003, 'Lamp week is over. For your rank, %s: %d', '点灯周已结束。排名奖励，%s：%d'),
 	(108031, 'VIP 1', 'VIP 1'),
 	(108032, 'VIP 2', 'VIP 2'),
 	(108033, 'VIP 3', 'VIP 3'),
@@ -18,23 +20,24 @@ INSERT INTO string (id, eng, chs) VALUES
 	(108051, 'Your surprise: sprints at the start', '惊喜：开局冲刺'),
 	(108052, 'Your surprise: a sprint when you fall', '惊喜：坠毁后冲刺');
 
--- The dates span every date a test or a player can see.
-INSERT INTO activity (id, `explain`, explain2, time_start, time_end, name, dis, points0, reward0, points1, reward1, points2,
-		reward2, points3, reward3, points4, reward4, points5, reward5, points6, reward6, points7, reward7, ranking_type,
-		icon0, icon1, icon2, icon3, icon4, icon5, icon6, icon7) VALUES
-	(1, '', '', 1577836800, 2145916800, 108001, 108002, 100, '2,0,500', 200, '2,0,1000', 400, '5,0,500', 800, '1,0,10',
-		1600, '7,100011,3', 3200, '7,100021,3', 6400, '1,0,50', 12800, '13,5000041,5', 1, 100, 100, 113, 101, 1005, 1005, 101, 1007);
+-- One for each week from 1 January 2024 to 2040, from Monday to Saturday where the players are. The server counts the same
+-- weeks, and pays the same rewards.
+WITH RECURSIVE week(id, monday) AS
+		(SELECT 1, 1704038400 UNION ALL SELECT id + 1, monday + 7 * 86400 FROM week WHERE id < 888)
+	INSERT INTO activity (id, `explain`, explain2, time_start, time_end, name, dis, points0, reward0, points1, reward1, points2,
+			reward2, points3, reward3, points4, reward4, points5, reward5, points6, reward6, points7, reward7, ranking_type,
+			icon0, icon1, icon2, icon3, icon4, icon5, icon6, icon7)
+		SELECT id, '', '', monday, monday + 6 * 86400 - 1, 108001, 108002, 50, '4,112,20', 100, '30,151,1', 200, '1,101,10',
+			300, '8,100102,1', 400, '7,100012,1', 500, '13,5000001,5', 600, '1,101,20', 800, '8,100103,1', 1,
+			112, 151, 101, 23005, 23001, 24101, 101, 23005
+		FROM week;
 
 INSERT INTO ranking_reward (id, type, Reward) VALUES
-	(1, 1, '1,0,500'),
-	(2, 1, '1,0,300'),
-	(3, 1, '1,0,200'),
-	(4, 1, '1,0,100'),
-	(5, 1, '1,0,50'),
-	(6, 1, '1,0,30'),
-	(7, 1, '2,0,5000'),
-	(8, 1, '2,0,3000'),
-	(9, 1, '2,0,1000');
+	(1, 1, '1,101,50'),
+	(2, 1, '1,101,40'),
+	(3, 1, '1,101,30'),
+	(4, 1, '1,101,20'),
+	(5, 1, '1,101,10');
 
 INSERT INTO rank_world (id, rank, honor_rate) VALUES
 	(1, 1, 10),

@@ -148,6 +148,12 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(84, 'Bram', 'It shoots first. You shoot better. Without defence you fly home.', '它先开火，你打得更准。防御没了，就得飞回家。'),
 	(84, 'you', 'What do I get for flying in circles?', '我绕着圈飞，有什么好处？'),
 	(84, 'Bram', 'Ten diamonds a round. I only got dizzy.', '每圈十颗钻石。我当年只得了头晕。'),
+	-- the auction
+	(87, 'Marl', 'The third bid takes it. Or whoever leads when the ten minutes are over.', '第三次出价的人拿走。不然就看十分钟后谁领先。'),
+	(87, 'you', 'And if somebody bids more?', '要是有人出价更高呢？'),
+	(87, 'Marl', 'You get your diamonds back. All of them. I was shocked, too.', '钻石会退给你。一颗不少。我也很震惊。'),
+	(87, 'you', 'Who would buy my old turrets?', '谁会买我的旧炮塔？'),
+	(87, 'Marl', 'Somebody buys one cheap thing a day. Don''t ask what for. I never do.', '每天总有人买走一件便宜货。别问他拿去干什么。我从来不问。'),
 	-- the gods' stories, by type x 1000
 	(1000, 'Aster', 'I taught forty pilots. You are the first who waves back.', '我教过四十个飞行员。你是第一个朝我挥手的。'),
 	(1000, 'you', 'The others were busy landing.', '其他人都忙着降落吧。'),

@@ -482,14 +482,15 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27350, 'The count must be 1 or more.', '数量至少为1。'),
 	(27351, 'You do not have that many chips: %s x%d', '碎片数量不足：%s x%d'),
 	(27381, 'This cannot be sold now.', '现在无法出售。'),
-	(27426, 'Chips', '碎片'),
+	(27426, 'Leading', '领先'),
 	(27427, 'All', '全部'),
-	(27428, 'Equipment', '装备'),
+	(27428, 'Outbid', '被超过'),
 	(27429, 'White', '白色'),
 	(27430, 'Green', '绿色'),
 	(27431, 'Blue', '蓝色'),
 	(27432, 'Purple', '紫色'),
 	(27433, 'Orange', '橙色'),
+	(27434, 'Sold at the auction. %s: %d', '拍卖成交。%s：%d'),
 	(27467, 'Somebody was faster. This offer is gone.', '手慢了，该商品已售出。');
 
 -- Chat and system notices
@@ -529,12 +530,12 @@ INSERT INTO string (id, eng, chs) VALUES
 	(12023, 'Reward received', '已领取奖励'),
 	(18000, 'Day %d', '第%d天'),
 	(18033, 'Finished! Claim your reward.', '任务完成，快去领取奖励。'),
-	(27101, 'The ranking changes while the activity runs.', '活动期间排名会实时变化。'),
-	(27102, 'Time: ', '活动时间：'),
-	(27103, 'Reward for rank %s', '第%s名奖励'),
+	(27101, 'Ranks are paid by mail when it ends.', '活动结束后，排名奖励通过邮件发放。'),
+	(27102, 'Time', '活动时间'),
+	(27103, 'Reward for the %s place', '第%s名奖励'),
 	(27106, 'Reward for %d points', '%d分奖励'),
-	(27159, 'No activity is running.', '当前没有活动。'),
-	(27164, 'Activity', '活动'),
+	(27159, 'It is over. Rewards came by mail.', '活动已结束，奖励已通过邮件发放。'),
+	(27164, 'Event', '活动'),
 	(27165, 'A reward waits for you!', '有奖励可以领取！');
 
 -- Shop and lottery

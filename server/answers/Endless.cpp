@@ -192,15 +192,6 @@ std::uint32_t contentOf(int chest, int run) {
 	return run % 3 == 2 ? javelins[run / 3 % std::size(javelins)] : fine[(run + chest) % std::size(fine)];
 }
 
-// Gives an item, tells the game of it, and returns its id.
-std::uint32_t give(Client& to, std::uint32_t type) {
-	const std::size_t before = to.player.items.size();
-	const Props item = to.player.give(type);
-	const bool isNew = to.player.items.size() > before;
-	to.send(Player::changes({item}, isNew ? PropsChange::add : PropsChange::modify));
-	return item.id;
-}
-
 // Props are used up, bombs down to those that everybody has.
 void useUp(Client& to, int bombs) {
 	std::vector<Props> gone, fewer;
@@ -247,7 +238,7 @@ void pay(Client& to, const MSG_REQ_QUIT_UNLIMIT& request, MSG_RESP_QUIT_UNLIMIT&
 	useUp(to, request.bombs);
 	const int chests = std::clamp<int>(request.dropBoxes, 0, 3);
 	for (int i = 0; i < chests; ++i)
-		answer.rewards[answer.rewardCount++].number = give(to, contentOf(i, player.endlessRuns));
+		answer.rewards[answer.rewardCount++].number = give(to, contentOf(i, player.endlessRuns)).id;
 	for (int i = chests; i < static_cast<int>(std::size(answer.display)); ++i)
 		answer.display[answer.displayCount++].number = contentOf(i, player.endlessRuns + i);
 	++player.endlessRuns;
@@ -294,7 +285,7 @@ void sellChest(Client& to, const MSG_REQ_UNLIMIT_OPENBOX& request) {
 	to.send(player.values());
 	MSG_RESP_UNLIMIT_OPENBOX answer{};
 	answer.paidChests = player.run.forSale;
-	answer.itemId = give(to, contentOf(player.run.chests++, player.endlessRuns - 1));
+	answer.itemId = give(to, contentOf(player.run.chests++, player.endlessRuns - 1)).id;
 	to.send(answer);
 }
 

@@ -82,6 +82,17 @@ void useProps(Client& to, const MSG_REQUEST_USEPROP& request) {
 
 }  // namespace
 
+Props give(Client& to, std::uint32_t type, int count) {
+	const std::size_t before = to.player.items.size();
+	const Props item = to.player.give(type, count);
+	const bool isNew = to.player.items.size() > before;
+	if (item.resType == ResGodChip)
+		to.send(to.player.chips());
+	else
+		to.send(Player::changes({item}, isNew ? PropsChange::add : PropsChange::modify));
+	return item;
+}
+
 const AnswerTable itemAnswers = {
     on(equip, refusal<MSG_RESP_USE_EQUIP>),
     on(useProps, refusal<MSG_RESP_USEPROP>),

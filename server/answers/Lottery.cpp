@@ -86,17 +86,12 @@ void drawLots(Client& to, const MSG_REQ_LOTTO& request) {
 		std::vector<Prize> prizes;
 		for (int i = 0; i < (kind == 10 ? 10 : 1); ++i) prizes.push_back(draw(player, kind));
 		if (kind == 10) prizes.push_back({material(player, true)});
-		std::vector<Props> changed;
+		to.send(player.values());
 		for (const Prize& prize : prizes) {
-			const Props item = player.give(prize.type, prize.count);
-			std::erase_if(changed, [&](const Props& one) { return one.id == item.id; });
-			changed.push_back(item);
+			const Props item = give(to, prize.type, prize.count);
 			answer.rewards[answer.count++] = {static_cast<std::uint32_t>(item.resType), prize.type,
 			                                  static_cast<std::uint32_t>(prize.count)};
 		}
-		to.send(player.values());
-		to.send(Player::changes(changed));
-		to.send(player.chips());
 		did(to, LotteryDraw, kind == 10 ? 10 : 1);
 	}
 	to.send(answer);

@@ -22,9 +22,7 @@ void take(Client& to, const MailAttachment& what) {
 	if (int* resource = to.player.resource(what.type)) {
 		*resource += what.count;
 	} else if (what.item) {
-		const std::size_t before = to.player.items.size();
-		const Props item = to.player.give(static_cast<std::uint32_t>(what.item), what.count);
-		to.send(Player::changes({item}, to.player.items.size() > before ? PropsChange::add : PropsChange::modify));
+		give(to, static_cast<std::uint32_t>(what.item), what.count);
 	}
 }
 

@@ -55,23 +55,6 @@ void sendAchievements(Client& to, const MSG_REQ_ACHIEVELIST&) {
 
 // ---- their rewards
 
-// Returns the item, if it is one.
-std::vector<Props> payOut(Client& to, const Pay& pay) {
-	Player& player = to.player;
-	if (pay.kind == Pay::cells) {
-		const Props item = player.give(pay.item, pay.count);
-		to.send(Player::changes({item}, PropsChange::add));
-		return {item};
-	}
-	if (pay.kind == Pay::action) {
-		player.action = std::max(player.action, std::min(player.mostAction(), player.action + pay.count));
-	} else if (int* resource = player.resource(pay.kind)) {
-		*resource += pay.count;
-	}
-	to.send(player.values());
-	return {};
-}
-
 const Task* find(int id) {
 	const auto found = std::ranges::find(allTasks(), id, &Task::id);
 	return found == allTasks().end() ? nullptr : &*found;
@@ -146,10 +129,25 @@ std::vector<int> finishedTasks(const Player& player) {
 
 }  // namespace
 
+std::vector<Props> payOut(Client& to, const Pay& pay) {
+	Player& player = to.player;
+	std::vector<Props> items;
+	if (pay.kind == Pay::item) {
+		items.push_back(give(to, pay.type, pay.count));
+	} else if (pay.kind == Pay::action) {
+		player.action = std::max(player.action, std::min(player.mostAction(), player.action + pay.count));
+	} else if (int* resource = player.resource(pay.kind)) {
+		*resource += pay.count;
+	}
+	to.send(player.values());
+	return items;
+}
+
 void did(Client& to, Deed deed, int times) {
 	if (times < 1) return;
 	const std::vector<int> before = finishedTasks(to.player);
 	to.player.deeds.add(deed, times);
+	collectPoints(to, deed, times);
 	MSG_RESP_NOTIFYMAINTASK news{};
 	for (const int id : finishedTasks(to.player))
 		if (!std::ranges::count(before, id)) news.ids[news.count++] = {id};

@@ -9,6 +9,7 @@
 #include "content/DB_BaseItem.h"
 #include "content/MgrConst.h"
 #include "content/readTable.h"
+#include "events/LayerAuction.h"
 #include "events/LayerFlyChess.h"
 #include "events/LayerShop.h"
 #include "events/LayerVip.h"
@@ -123,6 +124,7 @@ bool MgrShop::init() {
 	g->_mgrMsgProcess->handle(cardPaid);
 	g->_mgrMsgProcess->handle(redeemed);
 	g->_mgrMsgProcess->handle(vipRewarded);
+	LayerAuction::hearServer();
 
 	readTable(
 	    "SELECT `id`,`explain`,`shoptype`,`itemtype`,`num`,`price_type`,`price`,`price_old`,`is_random` FROM `shop`",

@@ -11,7 +11,7 @@
 #include "content/DB_TableList.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
-#include "events/MgrActivity.h"
+#include "events/LayerActivity.h"
 #include "hangar/LayerCabin.h"
 #include "heroes/LayerCardShow.h"
 #include "heroes/MgrGod.h"
@@ -65,16 +65,7 @@ void equipSuite(const Item_Hero& god, bool clearGroup) {
 	for (const int piece : pieces) groups().ReqUseEquip(piece);
 }
 
-void honourIsMissing() {
-	LayerTip::OpenConfirmDialog(text(noHonour),
-	                            [] {
-		                            constexpr int nothingRuns = 1001;
-		                            if (!g->_mgrActivity->getCurrentActivity())
-			                            return LayerTip::OpenDialog(nothingRuns);
-		                            openScreen(TypeLayerActivity);
-	                            },
-	                            {});
-}
+void honourIsMissing() { LayerTip::OpenConfirmDialog(text(noHonour), LayerActivity::openCurrent, {}); }
 
 // "kind,id,count" joined by "|"
 void addRefund(std::vector<rewardObj>& rewards, const std::string& refund) {

@@ -44,6 +44,7 @@ bool MgrGod::init() {
 	g->_mgrMsgProcess->handle<MSG_RESP_REFRESHGODCHIP>([](const auto& changes) {
 		g->_mgrGod->CacheGodChipInfo(changes);
 		tellScreens(changes);
+		g->_mgrGod->tellAuction(changes.unParam);
 	});
 	passOn<MSG_RESP_GOD>();
 	passOn<MSG_RESP_GOD_STAR>();
@@ -96,6 +97,13 @@ int MgrGod::CacheGodChipInfo(const MSG_RESP_REFRESHGODCHIP& message) {
 			_chips[id] = Item_Clip::FromChipInfo(change.chips);
 	}
 	return static_cast<int>(changes.size());
+}
+
+void MgrGod::tellAuction(std::uint32_t param) const {
+	constexpr std::uint16_t chipsOfGods = 10764;
+	MsgHead news{0, chipsOfGods, 0, param};
+	NOTIFICATION_COMMON_STRUCT payload("NotificationAuctionGodChipList", &news);
+	notice::post(payload.name, &payload);
 }
 
 // ---- looking up

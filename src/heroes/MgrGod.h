@@ -27,6 +27,8 @@ public:
 	const Item_Clip* getClip(int id) const { return findRow(_chips, id); }
 	const std::map<int, Item_Hero>& getHeros() const { return _gods; }
 
+	void tellAuction(std::uint32_t param = 0) const;  // to show the chips anew, for a message with this parameter
+
 	// ---- all that there are
 	const Item_Hero* getHeroStaticLike(int id) const;  // as he is at first; null for an unknown type
 	const std::map<int, Item_Hero>& getStaticHeros() const { return _templates; }

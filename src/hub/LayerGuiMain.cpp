@@ -13,7 +13,7 @@
 #include "app/widgets/showBadge.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
-#include "events/MgrActivity.h"
+#include "events/LayerActivity.h"
 #include "events/MgrTask.h"
 #include "events/offerShop.h"
 #include "fight/battle/MgrBattle.h"
@@ -30,6 +30,7 @@
 #include "login/LayerNetmsg.h"
 #include "login/MgrLogin.h"
 #include "net/MgrNetMsg.h"
+#include "net/messages/AuctionRecords.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
 #include "pvp/MgrBattlePVP.h"
@@ -43,12 +44,6 @@ constexpr int goFightTag = 10099;  // of the badges on the start menu
 constexpr char startBadge[] = "Image_Hint_Start", hangarBadge[] = "Image_Hint_Hangar";
 constexpr char bossesCame[] = "NotificationPVPBossRespInfo";
 
-void openActivity() {
-	constexpr int noneRuns = 1001;
-	if (!g->_mgrActivity->getCurrentActivity()) return LayerTip::OpenDialog(noneRuns);
-	openScreen(TypeLayerActivity);
-}
-
 // What a touch leads to. Without a function it opens the screen.
 constexpr struct {
 	const char* widget;
@@ -60,7 +55,7 @@ constexpr struct {
     {"Button__MainUI_TaskButton", TypeLayerTask, [] { g->_mgrTask->postTaskRequest(3); }},
     {"Button_MainUI_Vitality", TypeLayerActiveReward, nullptr},
     {"Button_Button_MenuButton", TypeLayerSetting, nullptr},
-    {"Button__MainUI_DrawButton", TypeLayerActivity, openActivity},
+    {"Button__MainUI_DrawButton", TypeLayerActivity, LayerActivity::openCurrent},
     {"Button_MainUI_DrawButton", TypeLayerLotto, nullptr},
     {"Button_VIP", TypeLayerVip, nullptr},
     {"Button_Chat", TypeLayerChat, nullptr},
@@ -123,7 +118,6 @@ void LayerGuiMain::onEnter() {
 
 	updatePlayerInfo();
 	updateTopBannerState();
-	handleNotifyHint();
 	everySecond();
 	every("second", 1, [this](float) { everySecond(); });
 	if (g->_mgrLogin->getReState() != 0) g->_mgrLogin->startNetErrorUI(ReTryReconnect, 18042);
@@ -131,6 +125,7 @@ void LayerGuiMain::onEnter() {
 	askForBosses();
 	comeFromFight();
 	g->_mgrTask->refreshTaskStack();  // tasks that were finished in a fight
+	handleNotifyHint();               // after them, since a queue without tasks takes its toast away
 	_news.nextNotice();               // those that came meanwhile
 	_news.nextLine();
 }
@@ -297,6 +292,7 @@ LayerTollgate* LayerGuiMain::CheckLayerTollgate() {
 
 void LayerGuiMain::doShowTollgate() { CheckLayerTollgate()->open(); }
 void LayerGuiMain::doShowGuiMain2Unlimit() { g->_mgrUnlimit->postWeekRank(); }
+void LayerGuiMain::doShowGuiMain2Auction() { g->_mgrNetMsg->sendMsg(MSG_REQ_AUCTION_LIST()); }
 
 void LayerGuiMain::doHideGuiMain2PVPBase() {
 	LayerPOPNotes::CloseNotes();

@@ -21,6 +21,7 @@ public:
 	bool isInFront() const;        // nothing but a toast or a banner covers it
 	void doRecvMsgRespStage();     // the server has settled a fight: the map shows what it has brought
 	void doShowGuiMain2Unlimit();  // the endless mode
+	void doShowGuiMain2Auction();  // the auction house, which opens with its first list
 	void doHideGuiMain2PVPBase();  // the planet base
 	void doShowGuiMainByLayer();   // and back
 	void CallNewGuideStep();       // a menu has closed: the next notice of the guide may come

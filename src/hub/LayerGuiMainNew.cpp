@@ -7,6 +7,7 @@
 #include "content/MgrString.h"
 #include "hangar/LayerCabin.h"
 #include "heroes/LayerCardShow.h"
+#include "hub/LayerGuiMain.h"
 #include "hub/LayerToucher.h"
 #include "hub/MgrBuilds.h"
 #include "hub/MgrTollgate.h"
@@ -170,6 +171,8 @@ void LayerGuiMainNew::popView(int building) {
 	}
 	if (!hubScreens.contains(screen)) return;
 	if (building == BuildingStar) return MgrPVPBossView::getInstance()->pushView(screen);
+	auto* hub = findScreen<LayerGuiMain>();
+	if (building == BuildingAuction && hub) return hub->doShowGuiMain2Auction();
 	openScreen(screen);
 	if (auto* hangar = findScreen<LayerCabin>(); hangar && screen == LayerCabin::ID) hangar->initEnter(1);
 	if (auto* ranking = findScreen<LayerRank>()) ranking->requestPage(0);

@@ -20,8 +20,7 @@ void followActivity(const MSG_RESP_REFRESHPLAYER& player) {
 	const int running = static_cast<int>(player.activityId);
 	g->_mgrActivity->setCurrentActivityId(running >= 1 ? running : static_cast<int>(player.otherActivityId));
 	g->_mgrActivity->setActRewardFlag(running >= 1 ? static_cast<int>(player.activityRewards) : noActivity);
-	auto* hub = findScreen<LayerGuiMain>();
-	if (hub && running >= 1) hub->handleNotifyHint();
+	if (auto* hub = findScreen<LayerGuiMain>()) hub->handleNotifyHint();
 }
 
 void refreshScreens(const MSG_RESP_REFRESHPLAYER& player) {

@@ -1,11 +1,7 @@
 // What the stand-in server tells of the board: whoever follows the events sees the same as who enters anew.
-#include <gtest/gtest.h>
-#include <sys/socket.h>
-
 #include <map>
 
-#include "Answers.h"
-#include "engine/core/Clock.h"
+#include "ClientTest.h"
 #include "events/MgrFlyChess.h"
 #include "net/MsgReader.h"
 
@@ -22,23 +18,7 @@ struct Seen {
 	bool operator==(const Seen&) const = default;
 };
 
-struct BoardOfServer : testing::Test, eng::Clock {
-	BoardOfServer() {
-		eng::useClock(this);
-		player.beginDay();
-	}
-	~BoardOfServer() override {
-		eng::useClock(nullptr);
-		close(sockets[0]);
-	}
-	std::int64_t wallMicros() override { return now * 1000000; }
-	std::int64_t steadyMicros() override { return now * 1000000; }
-
-	static int* connected(int (&sockets)[2]) {
-		EXPECT_EQ(socketpair(AF_UNIX, SOCK_STREAM, 0, sockets), 0);
-		return sockets;
-	}
-
+struct BoardOfServer : ClientTest {
 	// Reads all that has come, and keeps what it says in `seen`.
 	void listen(Seen& seen) {
 		client.connection.pass();
@@ -87,12 +67,6 @@ struct BoardOfServer : testing::Test, eng::Clock {
 		}
 	}
 
-	std::int64_t now = 1700000000;
-	Player player = nova();
-	Room room;
-	Unions unions;
-	int sockets[2];
-	Client client{connected(sockets)[1], player, room, unions, 0};
 	int rolled = 0;
 };
 

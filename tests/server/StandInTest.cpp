@@ -165,7 +165,7 @@ TEST_F(Campaign, paysAVictoryOnceAndTheFirstOneTwice) {
 	EXPECT_EQ(player.action, action - 2);
 
 	const MSG_REQ_QUIT_STAGE won = end(MSG_REQ_QUIT_STAGE::won, 1);
-	EXPECT_EQ(caller.ask(won), (Ids{10309, 10051, 10020, 10575, 10575, 10766, 10302, 10210}));
+	EXPECT_EQ(caller.ask(won), (Ids{10309, 10051, 10020, 10575, 10575, 10766, 10020, 10302, 10210}));
 	EXPECT_EQ(caller.ask(won), Ids{10210}) << "as after a return";
 	const auto answer = MsgReader(caller.head()).at<MSG_RESP_QUIT_STAGE>(0);
 	EXPECT_EQ((Ids{answer.stars, answer.gold, answer.dropCount}), (Ids{2, 800, 4}));

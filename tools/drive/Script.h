@@ -63,6 +63,7 @@
 //	server mail gift Ivo 5              a friend sends action points; also: help Ivo 30, and reward 500 gold
 //	server room 3                       the next endless run has a room with so many others
 //	server raid Bex                     he raids the player, and wins if he is stronger than the player's best boss
+//	server outbid                       others do so at the auction, wherever the player leads
 //	server pirates                      they come for the player's city
 //	shot task.png
 //	film boss.png every 0.5 for 8       one picture with a strip of moments, to see how things move; with "flying" behind

@@ -202,6 +202,11 @@ void tellServer(StandIn& server, const Words& words) {
 	    {"call",
 	     [](StandIn& server, const Words& words) { say(server, words, ChatPrivate, numberOf<int>(words.at(3))); }},
 	    {"raid", [](StandIn& server, const Words& words) { server.raid(personOf(words.at(1))); }},
+	    {"outbid",
+	     [](StandIn& server, const Words&) {
+		     server.player.auction.outbid(server.player);
+		     server.sendValues();
+	     }},
 	    {"pirates", [](StandIn& server, const Words&) { server.sendPirates(); }},
 	    {"room", [](StandIn& server, const Words& words) { server.room.order(numberOf<int>(words.at(1))); }},
 	    {"mail", write},

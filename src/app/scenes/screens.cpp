@@ -11,6 +11,8 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerConnect.h"
 #include "events/LayerActiveReward.h"
+#include "events/LayerActivity.h"
+#include "events/LayerAuction.h"
 #include "events/LayerFlyChess.h"
 #include "events/LayerLotto.h"
 #include "events/LayerRecharge.h"
@@ -97,6 +99,7 @@ const ScreenTable hubScreens = {
     screen<LayerRewardConfirmBox>(),
     screen<LayerTask>(),
     screen<LayerActiveReward>(),
+    screen<LayerActivity>(),
     screen<LayerSignReward>(),
     screen<LayerBuyDiamond>(),
     screen<LayerShop>(),
@@ -104,6 +107,7 @@ const ScreenTable hubScreens = {
     screen<LayerRecharge>(),
     screen<LayerLotto>(),
     screen<LayerFlyChess>(),
+    screen<LayerAuction>(),
     screen<LayerPlayerChoose>(),
     screen<LayerCardShow>(),
     screen<LayerPlayerInfo>(),
