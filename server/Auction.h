@@ -23,6 +23,7 @@ struct Auction {
 		bool wanted = false;                  // the player has bid
 		int paid = 0;                         // by him, while he leads
 		std::int64_t paidAt = 0, endsAt = 0;  // in seconds since 1970
+
 		KEEPS(id, kind, type, count, level, exp, price, bids, seller, bidder, wanted, paid, paidAt, endsAt);
 
 		int nextPrice() const { return bids ? price + (price > 10 ? price / 10 : 1) : price; }

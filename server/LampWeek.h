@@ -2,7 +2,6 @@
 // the ranks are paid. This is one player's.
 #pragma once
 
-#include "Keeps.h"
 #include "Tasks.h"
 
 class Mailbox;

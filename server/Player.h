@@ -205,13 +205,14 @@ public:
 	KEEPS_BUT((loginKey, sessionKey, authToken, purchase),
 	          // ---- who he is and what he has
 	          account, name, id, head, vip, action, diamond, gold, energy, honor, revivalPrice, buyActionNum,
-	          backPackMax, guideStep, unionId, vipRewards, cards, draw2, draw3, draw4, drawsSeen, draws, unionTechs,
-	          sweepCards, recharge, sequence, city, stars, talents, effects, items, collected, gods, exchanges, bosses,
-	          bossesSeen, bossChips, planets, grudges, friends, mails, chat, voices, actionGot, assGold, engineers,
+	          backPackMax, guideStep, unionId, lampWeek, vipRewards, cards, draw2, draw3, draw4, drawsSeen, draws,
+	          unionTechs, sweepCards, recharge, sequence, city, stars, talents, effects, items, collected, gods,
+	          exchanges, bosses, bossesSeen, bossChips, planets, grudges, friends, mails, chat, voices, actionGot,
+	          assGold, engineers,
 	          // ---- what he does
 	          joined, victories, tokens, armoury, raid, pirates, endlessBest, endlessRuns, surprises, weekPlace,
-	          weekGold, run, auction, board, rolls, dice, deeds, lampWeek, signIn, signedIn, challenges, attacks,
-	          donations, worldRank,
+	          weekGold, run, auction, board, rolls, dice, deeds, signIn, signedIn, challenges, attacks, donations,
+	          worldRank,
 	          // ---- his clocks
 	          _cityTold, _nextPoint, _day, _nextToken, _nextArmoury);
 };
