@@ -32,8 +32,8 @@ private:
 	void addRow(const ActivityRank&);
 	void showOwnRank();
 
-	int fillPopup(const std::string& title,
-	              const std::string& rewards);  // a string that says why not to claim them; or 0
+	// Returns a string that says why not to claim them, or 0.
+	int fillPopup(const std::string& title, const std::string& rewards);
 	void claim(int warning, em_Activity_Reward);
 
 	Layout* _root = nullptr;
