@@ -83,6 +83,8 @@ void StandIn::changePlayer(const MsgHead& request) {
 	others.insert_or_assign(player.account, player);
 	unions.application = {};  // it was the other one's
 	player = other;
+	if (!unions.of(player)) player.unionId = 0;  // it may have gone, or sent him away
+	unions.refreshTechs(player);
 }
 
 void StandIn::credit(const store::Purchase& purchase) {

@@ -7,6 +7,7 @@
 
 #include "Answers.h"
 #include "People.h"
+#include "engine/core/Characters.h"
 #include "engine/core/Clock.h"
 
 namespace {
@@ -133,7 +134,7 @@ Union& Unions::found(Player& player) {
 	const int id = all.empty() ? 1 : all.rbegin()->first + 1;
 	Union& one = all[id];
 	one.id = id;
-	one.name = player.name.substr(0, 20) + "'s crew";
+	one.name = eng::wholeCharacters(player.name, 20) + "'s crew";
 	one.declaration = "Built yesterday, flies today.";
 	one.notice = "The kettle is still packed.";
 	one.emblem = player.head;

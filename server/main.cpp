@@ -21,9 +21,10 @@ volatile std::sig_atomic_t ended = 0;
 void openWorld(World& world) {
 	const std::unique_ptr<char, void (*)(void*)> found(SDL_GetPrefPath("", STR_APP_NAME), SDL_free);
 	const std::string folder = found ? found.get() : "./";
-	openWorld(world, folder + "server");
 	const int lock = open(folder.c_str(), O_RDONLY | O_CLOEXEC);  // until the program ends
-	if (flock(lock, LOCK_EX | LOCK_NB) == 0) return;
+	const bool isFirst = flock(lock, LOCK_EX | LOCK_NB) == 0;
+	openWorld(world, folder + "server");
+	if (isFirst) return;
 	eng::log("Another server is running: what is won at this one will be forgotten");
 	eng::settings::open("");
 }

@@ -160,7 +160,7 @@ void LayerSetting::requestAccountBindStatue() { SendMessageToJava(bindState); }
 void LayerSetting::actionShowRename(Entry entry) {
 	constexpr int nameWanted = 18030, nameHint = 14003, codeWanted = 28115;
 	auto& field = _root->ui<Input>(typed);
-	if (entry == newName || _entry == newName) field.set("");  // a mistyped code can be mended
+	if (entry == newName || _entry == newName) field.set("");  // but a mistyped code can be mended
 	_entry = entry;
 	field.placeholder = text(entry == newName ? nameWanted : codeWanted);
 	_root->ui<TextBox>("Label_Hint").set(entry == newName ? text(nameHint) : "");
