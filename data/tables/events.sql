@@ -12,11 +12,11 @@ INSERT INTO string (id, eng, chs) VALUES
 	(108035, 'VIP 5', 'VIP 5'),
 	(108036, 'VIP 6', 'VIP 6'),
 	(108037, 'VIP 7', 'VIP 7'),
-	(108041, '%d more action points to hold', '行动力上限+%d'),
+	(108041, 'Action points: +%d', '行动力上限+%d'),
 	(108042, '%d more revives in a fight', '每场战斗复活次数+%d'),
-	(108043, '%d more places in the backpack', '背包容量+%d'),
-	(108044, '%d more purchases of action points a day', '每日行动力购买次数+%d'),
-	(108045, '%d more engineers for your bosses', '工程师+%d'),
+	(108043, 'Places in the backpack: +%d', '背包容量+%d'),
+	(108044, 'Purchases of action points a day: +%d', '每日行动力购买次数+%d'),
+	(108045, 'Engineers for your bosses: +%d', '工程师+%d'),
 	(108051, 'Your surprise: sprints at the start', '惊喜：开局冲刺'),
 	(108052, 'Your surprise: a sprint when you fall', '惊喜：坠毁后冲刺');
 

@@ -315,7 +315,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(28252, 'Temple', '神殿'),
 	(28253, 'Armory', '军械库'),
 	(28254, 'Leaderboard', '排行榜'),
-	(28255, 'Alliance', '联盟'),
+	(28255, 'Union', '联盟'),
 	(28256, 'Auction', '拍卖行'),
 	(28264, 'The repair takes %d more seconds. Finish it for %d energy?', '维修还需%d秒，花费%d能量立即完成？'),
 	(28265, 'You asked for help in the world chat.', '已在世界频道求助。'),
@@ -470,11 +470,11 @@ INSERT INTO string (id, eng, chs) VALUES
 -- Auction
 INSERT INTO string (id, eng, chs) VALUES
 	(22013, 'Locked', '已锁定'),
-	(27334, 'Buy', '购买'),
+	(27334, 'Bid', '出价'),
 	(27335, 'Sell', '出售'),
 	(27336, 'Level', '等级'),
 	(27337, 'Count', '数量'),
-	(27343, 'Buy this for %d diamonds?', '花费%d钻石购买？'),
+	(27343, 'Bid %d diamonds? That includes the fee.', '出价%d钻石（含手续费）？'),
 	(27344, 'You need %d diamonds.', '需要%d钻石。'),
 	(27346, 'Sell %s for about %d diamonds?', '出售%s，预计获得%d钻石？'),
 	(27348, 'How many?', '请输入数量'),

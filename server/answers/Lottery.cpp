@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr std::uint32_t notYet = 1001, notEnoughHonour = 29053, notEnoughDiamonds = 3015;
+constexpr std::uint32_t notSold = 1001, levelNotReached = 12016, notEnoughHonour = 29053, notEnoughDiamonds = 3015;
 constexpr std::uint32_t smallCell = 100101, cell = 100102;
 
 // Whatever falls, always the same one after another: nobody draws again by starting anew.
@@ -60,7 +60,7 @@ std::uint32_t pay(Player& player, int kind) {
 	              {3, &Player::honor, 60, 24 * 3600},
 	              {4, &Player::honor, 200, 3 * 24 * 3600}};
 	const auto* price = std::ranges::find_if(prices, [kind](const auto& one) { return one.kind == kind; });
-	if (price == std::end(prices)) return notYet;
+	if (price == std::end(prices)) return notSold;
 	if (price->wait) {
 		const std::vector<int> left = player.secondsToDraws();
 		player.draw2 = left[0], player.draw3 = left[1], player.draw4 = left[2];
@@ -109,7 +109,7 @@ void payLevel(Client& to, const MSG_REQ_VIP_REWARD& request) {
 		player.sweepCards += level;
 		to.send(player.values());
 	} else {
-		answer.result = notYet;
+		answer.result = levelNotReached;
 	}
 	to.send(answer);
 }

@@ -15,6 +15,7 @@
 #include "hub/NewGuideManager.h"
 #include "net/MgrNetMsg.h"
 #include "player/MgrItem.h"
+#include "pvp/MgrPVPBossView.h"
 
 namespace {
 
@@ -231,7 +232,16 @@ void LayerActiveReward::setPageNumber(int page) {
 }
 
 void LayerActiveReward::onGoToButtonEvent(int kind) {
-	enum { endless = 100, stage = 101, boss = 102, upgrade = 109, gift = 111, endlessGoods = 126 };
+	enum {
+		endless = 100,
+		stage = 101,
+		boss = 102,
+		raid = 104,
+		draw = 106,
+		upgrade = 109,
+		gift = 111,
+		endlessGoods = 126
+	};
 	closeScreen(ID);
 	const auto mayFlyEndless = [] { return NewGuideManager::CanOpenModel(TypeLayerUnlimit, true); };
 	switch (kind) {
@@ -243,6 +253,11 @@ void LayerActiveReward::onGoToButtonEvent(int kind) {
 			if (auto* avatar = findScreen<LayerPlaneAvatar>()) avatar->doHide();
 			if (auto* hub = findScreen<LayerGuiMain>()) hub->doShowTollgate();
 			return;
+		case raid:
+			if (auto* hub = findScreen<LayerGuiMain>(); hub && MgrPVPBossView::mayOpenPlanets())
+				hub->doHideGuiMain2PVPBase();
+			return;
+		case draw: return openScreen(TypeLayerLotto);
 		case upgrade: return openScreen(TypeLayerEquipUpgrade);
 		case gift: return openScreen(TypeLayerFriends);
 		case endlessGoods:

@@ -295,7 +295,8 @@ List* LayerAuction::openPage(int page, int pages, bool isEmpty) {
 	List* rows = _list->open(_kind, pages, page);
 	if (!rows) return nullptr;
 	setPageNumInfo(page + 1, pages);
-	_root->ui<TextBox>("Label_None").visible = isEmpty;
+	_root->ui<TextBox>("Label_None").visible = isEmpty && _kind != onSale;
+	_root->ui<TextBox>("Label_NoneOnSale").visible = isEmpty && _kind == onSale;
 	return rows;
 }
 

@@ -61,7 +61,9 @@ void LayerVip::onShow(int level) {
 	showProgress();
 	const bool mayDraw = level > g->_dataPlayer->vipLevel || rewardWaits(level);
 	auto& panel = _root->ui<Layout>(rewards);
-	panel.ui<Button>("Button_Draw").visible = mayDraw;
+	auto& draw = panel.ui<Button>("Button_Draw");
+	draw.visible = mayDraw;
+	draw.look(rewardWaits(level) ? Button::normal : Button::dimmed);  // the server says why it gives nothing
 	panel.ui<TextBox>("Label_Drawed").visible = !mayDraw;
 	showPowers(info.power);
 }

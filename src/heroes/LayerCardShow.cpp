@@ -14,11 +14,11 @@
 #include "heroes/MgrGod.h"
 #include "hub/LayerGuiMain.h"
 #include "hub/LayerHelpPlot.h"
-#include "hub/MgrTollgate.h"
 #include "player/DataPlayer.h"
 #include "player/Item_Hero.h"
 #include "player/MgrItem.h"
 #include "pvp/MgrPVPBoss.h"
+#include "pvp/MgrPVPBossView.h"
 #include "weapons/skills/MgrSkill.h"
 
 namespace {
@@ -51,10 +51,7 @@ bool isOwned(const InfoPVPBoss& card) {
 
 // The planets, where he stands guard.
 void goToBoss() {
-	constexpr int opensLater = 28006;
-	const MgrTollgate& stages = *g->_mgrTollgate;
-	if (!stages.userCanGoPlanetBase())
-		return LayerTip::OpenDialog(format(g->_mgrString->findById(opensLater), {stages.getPVPBossAvailableChapter()}));
+	if (!MgrPVPBossView::mayOpenPlanets()) return;
 	closeScreen(LayerCardShow::ID);
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->doHideGuiMain2PVPBase();
 }

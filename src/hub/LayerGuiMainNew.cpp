@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr int baseOpensLater = 28006, repairCosts = 28264, noEnergy = 8014;  // texts
+constexpr int repairCosts = 28264, noEnergy = 8014;  // texts
 constexpr int firstOfPage2 = BuildingLeaderboard;
 
 // By building: its panel, its name's text and the screen behind it.
@@ -165,10 +165,7 @@ void LayerGuiMainNew::goToSceen(int page) {
 // A building whose screen doesn't exist yet opens nothing.
 void LayerGuiMainNew::popView(int building) {
 	const TypeLayer screen = buildings[building].screen;
-	if (building == BuildingStar && !g->_mgrTollgate->userCanGoPlanetBase()) {
-		const std::string& text = g->_mgrString->findById(baseOpensLater);
-		return LayerTip::OpenDialog(format(text, {g->_mgrTollgate->getPVPBossAvailableChapter()}));
-	}
+	if (building == BuildingStar && !MgrPVPBossView::mayOpenPlanets()) return;
 	if (!hubScreens.contains(screen)) return;
 	if (building == BuildingStar) return MgrPVPBossView::getInstance()->pushView(screen);
 	auto* hub = findScreen<LayerGuiMain>();

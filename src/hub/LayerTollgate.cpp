@@ -39,9 +39,7 @@ void openHangar() {
 }
 
 void openPlanets() {
-	const MgrTollgate& stages = *g->_mgrTollgate;
-	if (!stages.userCanGoPlanetBase())
-		return LayerTip::OpenDialog(format(g->_mgrString->findById(28006), {stages.getPVPBossAvailableChapter()}));
+	if (!MgrPVPBossView::mayOpenPlanets()) return;
 	if (auto* map = findScreen<LayerTollgate>()) map->doReturnMain();
 	MgrPVPBossView::getInstance()->pushView(TypeLayerPVPPlanetBase);
 }

@@ -5,6 +5,7 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "content/MgrString.h"
+#include "hub/MgrTollgate.h"
 #include "net/MsgReader.h"
 #include "net/messages/PaidAction.h"
 #include "net/messages/RaidRecords.h"
@@ -32,6 +33,14 @@ MgrPVPBossView* MgrPVPBossView::getInstance() {
 }
 
 void MgrPVPBossView::initMVC() { notice::observe(this, fleetNews, &MgrPVPBossView::handleNotification); }
+
+bool MgrPVPBossView::mayOpenPlanets() {
+	constexpr int opensLater = 28006;
+	const MgrTollgate& stages = *g->_mgrTollgate;
+	if (stages.userCanGoPlanetBase()) return true;
+	LayerTip::OpenDialog(format(g->_mgrString->findById(opensLater), {stages.getPVPBossAvailableChapter()}));
+	return false;
+}
 
 // ---- the windows
 

@@ -11,7 +11,8 @@ public:
 	enum PVPBossDataDiff { refreshed, levelledUp, advanced, changed, repairAsked };
 
 	static MgrPVPBossView* getInstance();
-	void initMVC();  // listens from now on
+	void initMVC();                // listens from now on
+	static bool mayOpenPlanets();  // if not, the player hears from which stage on
 
 	bool hasWindowOpened() const { return !_bases->views().empty() || !_popups->views().empty(); }
 	void pushView(TypeLayer);
