@@ -95,6 +95,9 @@ void LayerCardShow::show(Kind kind) {
 	_root->ui<Button>("Button_Gods").look(kind == gods ? Button::highlighted : Button::normal);
 	_root->ui<Button>("Button_Bosses").look(kind == bosses ? Button::highlighted : Button::normal);
 	_root->ui<Button>("Button_Planes").look(kind == fighters ? Button::highlighted : Button::normal);
+	// A fighter has only some of the values.
+	for (const char* label : {"Label_HP", "Label_HP1", "Label_DEF", "Label_DEF1", "Label_RES", "Label_RES1"})
+		_root->ui<Widget>("Panel_Attributes").ui<TextBox>(label).visible = kind != fighters;
 	_pages->clear();
 	hideSkills();
 }
@@ -345,10 +348,7 @@ void LayerCardShow::showFighter(const InfoItem& card) {
 	const int level = card.lev_limit;
 	set("Label_LV1", level);
 	set("Label_ATK1", card.dps_init + (level - 1) * card.dps_growth);
-	set("Label_HP1", card.hp_init + (level - 1) * card.hp_growth);
-	set("Label_DEF1", card.defense + level * card.defense_growth);
 	set("Label_CRIT1", card.crit + level * card.crit_growth);
-	set("Label_RES1", card.toughness + level * card.toughness_growth);
 	const InfoItemSkill* skill = g->_mgrItem->queryItemSkillById(card.skill);
 	_root->ui<TextBox>("Panel_God>Label_Explanation").set(skill ? g->_mgrString->findById(skill->name) : "");
 }
