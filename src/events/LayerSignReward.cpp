@@ -1,7 +1,6 @@
 #include "events/LayerSignReward.h"
 
 #include "app/Global.h"
-#include "app/scenes/screens.h"
 #include "app/widgets/putIcon.h"
 #include "content/MgrString.h"
 #include "content/readTable.h"
@@ -65,6 +64,5 @@ void LayerSignReward::close() {
 void LayerSignReward::onExit() {
 	LayerBase::onExit();
 	auto* hub = findScreen<LayerGuiMain>();
-	if (hub && g->_dataPlayer->rechargeTotal == 0 && hubScreens.contains(TypeLayerRecharge))
-		hub->after(0, [] { openScreen(TypeLayerRecharge); });
+	if (hub && g->_dataPlayer->rechargeTotal == 0) hub->after(0, [] { openScreen(TypeLayerRecharge); });
 }

@@ -6,7 +6,6 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/scenes/screens.h"
 #include "app/utils/DLArmatureHelper.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"

@@ -4,7 +4,6 @@
 
 #include "app/Global.h"
 #include "app/frame/MgrLayer.h"
-#include "app/scenes/screens.h"
 #include "content/MgrString.h"
 #include "hangar/LayerAssemblyAdvanced.h"
 #include "hangar/LayerBackpack.h"
@@ -43,7 +42,6 @@ void LayerAssemblyMessage::onEnter() {
 	});
 	_root->ui<Button>("Panel_ReferenceValue_1>Button_Resume").onClick([this] { toEndless(); });
 	_root->ui<Button>("Panel_ReferenceValue_2>Button_Resume").onClick([this] { toLottery(); });
-	_root->ui<Layout>("Panel_ReferenceValue_2").visible = hubScreens.contains(TypeLayerLotto);
 	_root->ui<Image>("Image_IconFrame").visible = false;
 	offerImprovement(false);
 	_root->play("AssemblyMessage_Show");
@@ -143,8 +141,8 @@ void LayerAssemblyMessage::setSaveButtonStatue(bool shown) {
 }
 
 void LayerAssemblyMessage::offerImprovement(bool own) {
-	_root->ui<Button>("Button_Upgrade").visible = own && hubScreens.contains(TypeLayerEquipUpgrade);
-	_root->ui<Button>("Button_Advanced").visible = own && hubScreens.contains(TypeLayerAssemblyAdvanced);
+	_root->ui<Button>("Button_Upgrade").visible = own;
+	_root->ui<Button>("Button_Advanced").visible = own;
 	_root->ui<Image>("Image_Hint").visible = g->_mgrItem->checkCanAdvance(item());
 }
 

@@ -8,7 +8,6 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/MgrActiveView.h"
 #include "app/overlays/LayerGesture.h"
-#include "app/scenes/screens.h"
 #include "content/DB_TableList.h"
 #include "content/MgrConst.h"
 #include "content/MgrSound.h"
@@ -141,8 +140,6 @@ void LayerCabin::bindSlots() {
 	}
 	lead(_root->ui<Layout>(pilotSlot), [] { OpenLayerHeroPanel(true, true); });
 	lead(_root->ui<Button>(pilotButton), [] { OpenLayerHeroPanel(false, false); });
-	for (const char* way : {pilotSlot, pilotButton})
-		_root->ui<Widget>(way).touchEnabled = hubScreens.contains(TypeLayerHero);
 }
 
 void LayerCabin::bindButtons() {

@@ -5,7 +5,6 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/scenes/screens.h"
 #include "app/utils/DLArmatureHelper.h"
 #include "app/utils/LoadingBarUtils.h"
 #include "content/MgrConst.h"
@@ -86,8 +85,6 @@ void LayerEquipUpgrade::onExit() {
 
 void LayerEquipUpgrade::bindButtons() {
 	const auto bind = [this](const char* path, auto&& action) { _root->ui<Widget>(path).onClick(action); };
-	auto& advance = _root->ui<Layout>("Panel_Button_Cabin");
-	advance.visible = hubScreens.contains(TypeLayerAssemblyAdvanced);
 	bind("Panel_Button_Cabin>Button_Cabin", [this] {
 		closeNextTime();
 		if (auto* screen = openScreen<LayerAssemblyAdvanced>()) screen->initEnter();

@@ -5,7 +5,6 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/MgrLayer.h"
-#include "app/scenes/screens.h"
 #include "app/utils/DLColorUtil.h"
 #include "app/utils/uiText.h"
 #include "content/MgrString.h"
@@ -102,9 +101,8 @@ void LayerMaterialInfo::fillingListView(const DataTollgate& stage, bool showGo) 
 }
 
 void LayerMaterialInfo::setLottery() {
-	if (hubScreens.contains(TypeLayerLotto)) addWay(0, 29043, 11001, [] { openScreen(TypeLayerLotto); });
-	if (hubScreens.contains(TypeLayerPVPPlanetBase))
-		addWay(-1, 27018, 27044, [] { g->_mgrBattlePVP->sendRequestJoinPVP(RaidPlayer, 0, true); });
+	addWay(0, 29043, 11001, [] { openScreen(TypeLayerLotto); });
+	addWay(-1, 27018, 27044, [] { g->_mgrBattlePVP->sendRequestJoinPVP(RaidPlayer, 0, true); });
 }
 
 void LayerMaterialInfo::addWay(int row, int name, int button, std::function<void()> go) {

@@ -7,7 +7,6 @@
 
 #include "app/Global.h"
 #include "app/frame/MgrLayer.h"
-#include "app/scenes/screens.h"
 #include "app/widgets/putIcon.h"
 #include "content/DB_TableList.h"
 #include "content/MgrIcon.h"
@@ -162,7 +161,7 @@ void LayerPlayerInfo::fillBaseInfo() {
 
 	auto& vip = _root->ui<Layout>("Panel_Vip");
 	vip.visible = own || player.vip >= 1;
-	vip.ui<Layout>("Panel_ImageUp").touchEnabled = own && hubScreens.contains(TypeLayerVip);
+	vip.ui<Layout>("Panel_ImageUp").touchEnabled = own;
 	vip.ui<TextBox>("Label_Vip").set(std::to_string(player.vip));
 
 	showHead(player.head);

@@ -7,7 +7,6 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/MgrActiveView.h"
 #include "app/overlays/LayerBusy.h"
-#include "app/scenes/screens.h"
 #include "app/utils/DLTimerHelper.h"
 #include "app/utils/WaitingTodoObj.h"
 #include "app/widgets/showBadge.h"
@@ -86,9 +85,6 @@ constexpr struct {
     {"Button_MainUI_Pilots", "_buttonPilots", TypeLayerFlyChess, [](LayerGuiMain&) { openScreen(TypeLayerFlyChess); }},
 };
 
-// The stage map is a part of the hub.
-bool exists(TypeLayer screen) { return screen == TypeLayerTollgate || hubScreens.contains(screen); }
-
 Skeleton* addFigure(Layout& place, const char* name, Vec2 pos, int z) {
 	Skeleton* figure = Skeleton::create(name);
 	if (!figure) return nullptr;
@@ -146,7 +142,6 @@ void LayerGuiMain::lead(const char* widget, std::function<void()> open) {
 
 void LayerGuiMain::bindEntries() {
 	for (const auto& [widget, screen, open] : entries) {
-		_root->ui<Widget>(widget).visible = exists(screen);
 		if (open) {
 			lead(widget, open);
 		} else {
@@ -257,7 +252,7 @@ void LayerGuiMain::actionStartMenu() {
 }
 
 void LayerGuiMain::showTabs(bool show) {
-	for (const auto& tab : tabs) _root->ui<Button>(tab.button).visible = show && exists(tab.screen);
+	for (const auto& tab : tabs) _root->ui<Button>(tab.button).visible = show;
 }
 
 // ---- what covers the hub
@@ -413,7 +408,7 @@ void LayerGuiMain::updateTopBannerState() {
 	const int canAdvance = g->_mgrItem->getTotalNumByType(ResEquip);
 	g->_mgrBuilds->CheckNewGuideStep(canAdvance < 1 ? HintNothingToAdvance : HintCanAdvance);
 	showBadge(_root->ui<Image>(startBadge), canAdvance);
-	showBadge(_root->ui<Image>(hangarBadge), exists(TypeLayerCabin) ? canAdvance : 0);
+	showBadge(_root->ui<Image>(hangarBadge), canAdvance);
 
 	if (player.rechargeTotal != 0) _root->ui<Button>("Button_FirstBuy").visible = false;
 	constexpr int firstGrade = 400;

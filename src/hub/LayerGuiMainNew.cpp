@@ -162,11 +162,9 @@ void LayerGuiMainNew::goToSceen(int page) {
 	_root->play(_page == 1 ? "Left to Right" : "Right to Left", [this] { _slides = false; });
 }
 
-// A building whose screen doesn't exist yet opens nothing.
 void LayerGuiMainNew::popView(int building) {
 	const TypeLayer screen = buildings[building].screen;
 	if (building == BuildingStar && !MgrPVPBossView::mayOpenPlanets()) return;
-	if (!hubScreens.contains(screen)) return;
 	if (building == BuildingStar) return MgrPVPBossView::getInstance()->pushView(screen);
 	auto* hub = findScreen<LayerGuiMain>();
 	if (building == BuildingAuction && hub) return hub->doShowGuiMain2Auction();

@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "app/Global.h"
-#include "app/scenes/screens.h"
 #include "hangar/LayerCabin.h"
 #include "hub/MgrTollgate.h"
 
@@ -12,9 +11,7 @@ void LayerPowerStrength::init(Layout& map) {
 	auto& panel = map.ui<Layout>("Panel_Tollgate_StrengthWeak");
 	panel.ui<Button>("Button_CarryOn").onClick([this] { onContinue(); });
 	panel.ui<Button>("Button_Close").onClick([this] { onHide(); });
-	auto& hangar = panel.ui<Button>("Button_Fighters");
-	hangar.visible = hubScreens.contains(TypeLayerCabin);
-	hangar.onClick([this] { onPlane(); });
+	panel.ui<Button>("Button_Fighters").onClick([this] { onPlane(); });
 }
 
 void LayerPowerStrength::show(const DataTollgate& stage) {

@@ -5,7 +5,6 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/scenes/screens.h"
 #include "app/utils/WaitingTodoObj.h"
 #include "content/MgrConst.h"
 #include "content/MgrIcon.h"
@@ -67,12 +66,8 @@ void LayerTollgate::bindButtons() {
 	_root->ui<Button>("Button_Hero_PVE").onClick([this] {
 		if (g->_mgrTollgate->getTypeCurTollgate() != StagesHero) EnterHeroMode();
 	});
-	auto& hangar = _root->ui<Button>("Button_PVE_Cabin");
-	hangar.visible = hubScreens.contains(TypeLayerCabin);
-	hangar.onClick(openHangar);
-	auto& planets = _root->ui<Button>("Button_PVE_Boss");
-	planets.visible = hubScreens.contains(TypeLayerPVPPlanetBase);
-	planets.onClick(openPlanets);
+	_root->ui<Button>("Button_PVE_Cabin").onClick(openHangar);
+	_root->ui<Button>("Button_PVE_Boss").onClick(openPlanets);
 
 	auto& offers = _root->ui<Layout>(shop);
 	offers.ui<Button>("Button_Close").onClick([this] { showBuySweepCard(false); });

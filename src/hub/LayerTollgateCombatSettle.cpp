@@ -1,7 +1,6 @@
 #include "hub/LayerTollgateCombatSettle.h"
 
 #include "app/Global.h"
-#include "app/scenes/screens.h"
 #include "app/utils/NumberActs.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
@@ -34,9 +33,7 @@ void LayerTollgateCombatSettle::init(Layout& map) {
 	_map = &map;
 	for (const char* panel : {victory, defeat}) map.ui<Layout>(panel).ui<Button>("Button_Continue").onClick(goOn);
 	map.ui<Layout>(sweep).onClick(endSweep);
-	auto& upgrade = map.ui<TextBox>("Panel_CombatSettle_Lost>Label_Function");
-	upgrade.visible = hubScreens.contains(TypeLayerEquipUpgrade);
-	upgrade.onClick([this] { onAdvance(); });
+	map.ui<TextBox>("Panel_CombatSettle_Lost>Label_Function").onClick([this] { onAdvance(); });
 }
 
 void LayerTollgateCombatSettle::show(const DataCombatSettle& result) {

@@ -5,7 +5,6 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerMessageBox.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/scenes/screens.h"
 #include "app/widgets/putIcon.h"
 #include "app/widgets/slideRows.h"
 #include "content/MgrConst.h"
@@ -42,9 +41,7 @@ void LayerUnlimit::onEnter() {
 	_root->ui<Button>("Panel_Button_Return>Button_Return").onClick([this] {
 		_step == Helpers ? closeNextTime() : reqStep(Helpers);
 	});
-	auto& hangar = _root->ui<Button>("Panel_Button_Cabin>Button_Cabin");
-	hangar.visible = hubScreens.contains(TypeLayerCabin);
-	hangar.onClick([this] {
+	_root->ui<Button>("Panel_Button_Cabin>Button_Cabin").onClick([this] {
 		closeNextTime();
 		if (auto* screen = openScreen<LayerCabin>()) screen->initEnter(1);
 	});
