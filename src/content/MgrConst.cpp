@@ -1,5 +1,9 @@
 #include "content/MgrConst.h"
 
+#include <cstdlib>
+#include <vector>
+
+#include "content/DB_BaseItem.h"
 #include "content/readTable.h"
 
 bool MgrConst::init() {
@@ -24,4 +28,11 @@ float MgrConst::real(int id, float otherwise) const {
 std::string MgrConst::text(int id, const std::string& otherwise) const {
 	const InfoConst* constant = findById(id);
 	return constant ? constant->v_text : otherwise;
+}
+
+int MgrConst::priceOfNext(int id, int bought) const {
+	const std::vector<std::string> prices = DB_BaseItem::split(text(id), "|");
+	if (bought < 0 || bought >= std::ssize(prices)) return -1;
+	const std::string& price = prices[bought];
+	return std::atoi(price.c_str() + price.find(',') + 1);  // all of it when there is no comma
 }

@@ -17,6 +17,9 @@ public:
 	int integer(int id, int otherwise) const;
 	float real(int id, float otherwise) const;
 	std::string text(int id, const std::string& otherwise = "") const;
+	// Diamonds for the next purchase, of which each has its own price: "number,diamonds|number,diamonds". -1: no more are
+	// sold.
+	int priceOfNext(int id, int bought) const;
 	const InfoConst* findById(int id) const;  // null when missing: only to ask whether there is one
 
 private:

@@ -28,7 +28,6 @@
 #include "net/messages/PaidAction.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
-#include "social/MgrUnion.h"
 
 namespace {
 
@@ -42,16 +41,6 @@ constexpr Vec2 boardPlace{20, 0};
 constexpr float nearby = 0.97f, farAway = 0.4f;  // the board's scale
 
 Vec2 middleOf(const Node& node) { return {node.size().width / 2, node.size().height / 2}; }
-
-// "number,diamonds" for each roll that is bought in a day.
-int priceOfRoll(int bought) {
-	constexpr int prices = 1379;
-	std::vector<std::string> list;
-	MgrUnion::getFormatTechInfo("|", g->_mgrConst->text(prices), list);
-	if (bought < 0 || bought >= std::ssize(list)) return 0;
-	const std::string& entry = list[bought];
-	return std::atoi(entry.c_str() + entry.find(',') + 1);  // the whole entry when it has no comma
-}
 
 void buyRoll(int price) {
 	constexpr int noDiamonds = 3015;
@@ -232,11 +221,11 @@ void LayerFlyChess::showRoll(int number) {
 }
 
 void LayerFlyChess::BuyDropNum(int bought) {
-	constexpr int most = 1377, noneLeft = 1039, offer = 28282;
+	constexpr int most = 1377, prices = 1379, noneLeft = 1039, offer = 28282;
 	_bought = bought;
 	const int left = g->_mgrConst->integer(most, 0) - bought;
 	if (left < 1) return LayerTip::OpenDialog(noneLeft);
-	const int price = priceOfRoll(bought);
+	const int price = std::max(g->_mgrConst->priceOfNext(prices, bought), 0);
 	LayerTip::OpenConfirmConsumeDialog(price, format(g->_mgrString->findById(offer), {left}),
 	                                   [price] { buyRoll(price); });
 }

@@ -13,7 +13,6 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerBusy.h"
 #include "app/utils/WaitingTodoObj.h"
-#include "content/DB_BaseItem.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "events/MgrVip.h"
@@ -129,16 +128,12 @@ void MgrTollgate::processRespJoinStage(const MSG_RESP_JOIN_STAGE& answer) {
 
 namespace {
 
-// Another attempt costs more each time; the constant lists "number,diamonds" for each, and how many there are a day.
+// Another attempt costs more each time. The constant tells that, and how many there are a day.
 void offerReset(int bought, std::uint32_t sectionId) {
-	const InfoConst* resets = g->_mgrConst->findById(1366);
-	if (!resets) return;
-	const std::vector<std::string> prices = DB_BaseItem::split(resets->v_text, "|");
-	if (bought >= static_cast<int>(prices.size())) return;
-	const std::size_t comma = prices[bought].find(',');
-	if (comma == std::string::npos) return;
-
-	const int price = std::atoi(prices[bought].c_str() + comma + 1), left = resets->v_integer - bought;
+	constexpr int resets = 1366;
+	const int price = g->_mgrConst->priceOfNext(resets, bought);
+	if (price < 0) return;
+	const int left = g->_mgrConst->integer(resets, 0) - bought;
 	if (left < 1) return LayerTip::OpenDialog(noAttempts);
 	LayerTip::OpenConfirmConsumeDialog(price, format(text(28274), {left}), [price, sectionId] {
 		if (g->_dataPlayer->getDiamondData() < price) return offerShop(text(3015), ShopDiamonds);

@@ -3,7 +3,6 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "content/DB_BaseItem.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "net/MgrMsgProcess.h"
@@ -70,14 +69,10 @@ void checkLimitTimeStatue(const MSG_RESP_JOIN_PVP& answer) {
 		if (one.kind != kind) continue;
 		const int left = g->_mgrConst->integer(one.attempts, 0) - bought;
 		if (left < 1) break;
-		const std::string prices = g->_mgrConst->text(one.attempts);
-		if (prices.empty()) return LayerTip::OpenDialog("MsgRespJoinPVP==> Cost Diamond Value Error...");
-		const std::vector<std::string> pieces = DB_BaseItem::split(prices, "|");
-		if (static_cast<int>(pieces.size()) <= bought)
-			return LayerTip::OpenDialog("MsgRespJoinPVP==> times limit Error...");
-		const std::string& price = pieces[bought];
-		const std::size_t comma = price.find(',');
-		const int diamonds = std::atoi(price.c_str() + (comma == std::string::npos ? 0 : comma + 1));
+		if (g->_mgrConst->text(one.attempts).empty())
+			return LayerTip::OpenDialog("MsgRespJoinPVP==> Cost Diamond Value Error...");
+		const int diamonds = g->_mgrConst->priceOfNext(one.attempts, bought);
+		if (diamonds < 0) return LayerTip::OpenDialog("MsgRespJoinPVP==> times limit Error...");
 		return offer(diamonds, format(text(one.question), {left, bought}), one.action);
 	}
 	LayerTip::OpenDialog(noAttemptLeft);

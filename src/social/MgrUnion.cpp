@@ -115,20 +115,15 @@ void unionAnswered(const MSG_RESP_ALLYUNION_OPER& answer) {
 
 // ---- donations
 
-// The constant tells how many more a day there are, and "number,diamonds" for each.
+// The constant tells how many more a day there are, and what each costs.
 void offerDonation(int bought) {
 	constexpr int prices = 1364, noneLeft = 1039, question = 28273, tooFewDiamonds = 3015;
 	const InfoConst* more = g->_mgrConst->findById(prices);
 	if (!more) return;
 	const int left = more->v_integer - bought;
 	if (left < 1) return LayerTip::OpenDialog(noneLeft);
-	std::vector<std::string> list;
-	MgrUnion::getFormatTechInfo("|", more->v_text, list);
-	if (bought >= static_cast<int>(list.size())) return;
-	const std::size_t comma = list[bought].find(',');
-	if (comma == std::string::npos) return;
-
-	const int price = std::atoi(list[bought].c_str() + comma + 1);
+	const int price = g->_mgrConst->priceOfNext(prices, bought);
+	if (price < 0) return;
 	LayerTip::OpenConfirmConsumeDialog(price, format(text(question), {left}), [price] {
 		if (g->_dataPlayer->getDiamondData() < price) return offerShop(text(tooFewDiamonds), ShopDiamonds);
 		g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::moreDonations));
