@@ -129,10 +129,11 @@ void MgrMail::postLastPage() {
 // ---- answers
 
 void MgrMail::listCame(const MSG_RESP_EMAILLIST& list) {
+	constexpr int mostPages = 1000;  // a wrong number must not stop the game
 	clear();
 	_kind = list.kind;
 	_page = list.page;
-	_pages = list.pages;
+	_pages = std::clamp<int>(list.pages, 0, mostPages);
 	for (int kind = MailSystem; kind <= MailVoice; ++kind) _unread[kind] = list.unread[kind];
 	for (const EmailContent& mail : arrived(list, list.mails, list.count)) addMail(_kind, mail);
 

@@ -1,24 +1,31 @@
 #include "Fumble.h"
 
+#include <algorithm>
 #include <iterator>
 #include <random>
+#include <stdexcept>
 
+#include "Finder.h"
 #include "app/frame/LayerBase.h"
 #include "app/scenes/SceneFight.h"
 #include "engine/input/TouchRouter.h"
+#include "pvp/MgrPVPBossView.h"
 
 namespace {
 
 class Fumbler {
 public:
-	Fumbler(Game& game, unsigned seed) : _game(game), _random(seed) {}
+	Fumbler(Game& game, unsigned seed, int screen) : _game(game), _random(seed), _screen(screen) {}
 
 	void play(float seconds) {
 		static constexpr void (Fumbler::*habits[])() = {&Fumbler::tap,        &Fumbler::tap,   &Fumbler::tap,
 		                                                &Fumbler::twoFingers, &Fumbler::swipe, &Fumbler::open,
 		                                                &Fumbler::back,       &Fumbler::wait,  &Fumbler::type};
 		const auto end = wallMillis() + static_cast<std::int64_t>(seconds * 1000);
-		while (_game.running() && wallMillis() < end) (this->*habits[below(std::size(habits))])();
+		while (_game.running() && wallMillis() < end) {
+			(this->*habits[below(std::size(habits))])();
+			if (_game.running()) expectButton();
+		}
 	}
 
 private:
@@ -30,9 +37,27 @@ private:
 		return {static_cast<float>(x), static_cast<float>(y)};
 	}
 	Vec2 button() {  // mostly: where there are none, anywhere
-		Vec2 at = somewhere();
-		for (int i = 0; i < 10 && !dynamic_cast<Button*>(Stage::get()->touches().target(at)); ++i) at = somewhere();
+		Vec2 at{};
+		for (int i = 0; i < 10; ++i) {
+			at = somewhere();
+			if (!isButton(at)) continue;
+			_lastButton = wallMillis();
+			break;
+		}
 		return at;
+	}
+	static bool isButton(Vec2 at) { return dynamic_cast<Button*>(Stage::get()->touches().target(at)); }
+
+	// Screens without a button are to go by themselves, or with a tap anywhere.
+	void expectButton() {
+		if (wallMillis() - _lastButton < patience) return;
+		_lastButton = wallMillis();
+		const Size all = Stage::get()->design();
+		for (float y = 0; y < all.height; y += fingertip)
+			for (float x = 0; x < all.width; x += fingertip)
+				if (isButton({x, y})) return;
+		const Node* target = Stage::get()->touches().target({all.width / 2, all.height / 2});
+		throw std::runtime_error("no button can be reached any more: touches reach " + describe(target));
 	}
 
 	void tap() { _game.probe.tap(button()); }
@@ -51,8 +76,18 @@ private:
 	void open() {  // whether a button leads there or not
 		const bool fights = dynamic_cast<SceneFight*>(Stage::get()->running());
 		const ScreenTable& screens = fights ? fightScreens : hubScreens;
-		const TypeLayer id = std::next(screens.begin(), below(screens.size()))->first;
-		if (id != TypeLayerDebugDialogue && id != TypeLayerGameEnd) openScreen(id);
+		const int any = std::next(screens.begin(), below(screens.size()))->first, id = _screen ? _screen : any;
+		// Two take the fun away; two block everything until somebody fills them.
+		constexpr int never[] = {TypeLayerDebugDialogue, TypeLayerGameEnd, TypeLayerExtendMessageBox,
+		                         TypeLayerFightResLoader};
+		// The back buttons of these close only what lies on their stack.
+		constexpr int stacked[] = {TypeLayerPVPPlanetBase, TypeLayerEnemyPlanetBase, TypeLayerPVPBossInfo,
+		                           TypeLayerPVPBossList, TypeLayerPVPBossDetail};
+		if (std::ranges::find(stacked, id) != std::end(stacked)) {
+			if (findScreen(TypeLayerGuiMain)) MgrPVPBossView::getInstance()->pushView(static_cast<TypeLayer>(id));
+		} else if (std::ranges::find(never, id) == std::end(never)) {
+			openScreen(id);
+		}
 		_game.step();
 	}
 	void back() {
@@ -64,10 +99,15 @@ private:
 		for (int i = below(60); i > 0; --i) _game.step();
 	}
 
+	static constexpr std::int64_t patience = 10'000;
+	static constexpr float fingertip = 20;
+
 	Game& _game;
 	std::mt19937 _random;
+	const int _screen;  // 0: any
+	std::int64_t _lastButton = wallMillis();
 };
 
 }  // namespace
 
-void fumble(Game& game, float seconds, unsigned seed) { Fumbler(game, seed).play(seconds); }
+void fumble(Game& game, float seconds, unsigned seed, int screen) { Fumbler(game, seed, screen).play(seconds); }

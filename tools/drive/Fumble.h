@@ -3,5 +3,6 @@
 
 #include "Game.h"
 
-// For so many seconds of game time, or until the game has ended; the same seed does the same.
-void fumble(Game&, float seconds, unsigned seed);
+// For so many seconds of game time, or until the game has ended; the same seed does the same. With a screen's id it
+// opens that one again and again. Throws when touches can reach no button any more.
+void fumble(Game&, float seconds, unsigned seed, int screen = 0);

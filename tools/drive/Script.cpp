@@ -265,8 +265,9 @@ void Script::drag(const Words& words) {  // drag 320,300 320,800 over 0.5
 	hands().drag(*from, *to, words.size() > 4 ? framesOf(words[4]) : 10);
 }
 
-void Script::fumble(const Words& words) {
-	::fumble(_game, numberOf<float>(words.at(1)), numberOf<unsigned>(words.at(2)));
+void Script::fumble(const Words& words) {  // fumble 60 7, or fumble 60 7 in 85
+	::fumble(_game, numberOf<float>(words.at(1)), numberOf<unsigned>(words.at(2)),
+	         words.size() > 4 ? screenOf(words[4]) : 0);
 }
 
 void Script::key(const Words& words) {

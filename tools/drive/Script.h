@@ -33,7 +33,8 @@
 //	press 95/Button_Talk                the same, but the finger stays down until "lift"
 //	drag 320,300 320,800 over 0.5
 //	fumble 60 7                         taps, swipes and types anywhere, opens any screen and presses back for so many
-//	                                    seconds; another number, other taps
+//	                                    seconds; another number, other taps; with "in 85" behind it it opens this screen
+//	                                    again and again
 //	type Ada
 //	do equip 6                          a call listed in Calls.cpp, with its values
 //	do fight 1001                       from the hub into any stage, by its section, until its battle begins; 60001 is

@@ -12,6 +12,7 @@
 #include "hub/LayerGuiMain.h"
 #include "hub/MgrTollgate.h"
 #include "login/MgrLogin.h"
+#include "pvp/MgrPVPBossView.h"
 
 SwithSceneAction SceneGuiMain::switchAction = SwitchNone;
 bool SceneGuiMain::_isReConnectLS = true;
@@ -59,6 +60,7 @@ void SceneGuiMain::onEnter() {
 void SceneGuiMain::onExit() {
 	g->_mgrBattle->setSpecialState(1, 0);
 	SceneWithScreens::onExit();
+	MgrPVPBossView::getInstance()->resetViewStack();  // its windows have gone with the scene
 	pictures::dropSheet(bulletSheet);
 	pictures::dropUnused();
 }
