@@ -266,7 +266,7 @@ void LayerAuction::onTouchComBox3Label(int item) {
 void LayerAuction::showList(int kind) {
 	_kind = kind;
 	_list->clear();
-	_root->ui<TextBox>("Label_None").visible = false;
+	for (const char* label : {"Label_None", "Label_NoneOnSale"}) _root->ui<TextBox>(label).visible = false;
 	if (kind == ownGodChips) return g->_mgrGod->tellAuction();
 	setCurPageData(0);
 }
