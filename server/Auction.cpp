@@ -13,22 +13,21 @@
 
 namespace {
 
-constexpr int bossChip = 16;  // a kind, beside those of ResType
 constexpr int diamondsOfChip = 5, feePercent = 5, lastBid = 3;
 constexpr int tenMinutes = 600, minute = 60;
 
 // What the others offer, one after another: equipment with its level, chips with their count.
 constexpr struct {
 	int kind, type, number;
-} stock[] = {{ResEquip, 301001, 1},  {ResGodChip, 5000001, 3}, {ResEquip, 402001, 5},    {bossChip, 160001, 5},
-             {ResEquip, 601002, 13}, {ResEquip, 503001, 10},   {ResGodChip, 5000004, 2}, {ResEquip, 304002, 20},
-             {bossChip, 160002, 4},  {ResEquip, 403002, 15},   {ResEquip, 302001, 8},    {ResGodChip, 5000007, 1},
-             {ResEquip, 604001, 6},  {bossChip, 160003, 3},    {ResEquip, 502002, 14},   {ResEquip, 303002, 16}};
+} stock[] = {{ResEquip, 301001, 1},    {ResGodChip, 5000001, 3}, {ResEquip, 402001, 5},    {ResBossChip, 160001, 5},
+             {ResEquip, 601002, 13},   {ResEquip, 503001, 10},   {ResGodChip, 5000004, 2}, {ResEquip, 304002, 20},
+             {ResBossChip, 160002, 4}, {ResEquip, 403002, 15},   {ResEquip, 302001, 8},    {ResGodChip, 5000007, 1},
+             {ResEquip, 604001, 6},    {ResBossChip, 160003, 3}, {ResEquip, 502002, 14},   {ResEquip, 303002, 16}};
 
 int qualityOf(const Auction::Offer& offer) {
 	const int tier = offer.type % 10;
 	if (offer.kind == ResEquip) return tier - 1;
-	if (offer.kind == bossChip) return tier;
+	if (offer.kind == ResBossChip) return tier;
 	constexpr int secondGroup = 5000004, thirdGroup = 5000007;
 	return offer.type < secondGroup ? 1 : offer.type < thirdGroup ? 3 : 4;
 }
@@ -41,7 +40,7 @@ int estimate(const Auction::Offer& offer) {
 int categoryOf(const Auction::Offer& offer) {
 	constexpr int godChips = 5, bossChips = 6;
 	if (offer.kind == ResGodChip) return godChips;
-	return offer.kind == bossChip ? bossChips : offer.type / 100000 - EquipFighter + 1;
+	return offer.kind == ResBossChip ? bossChips : offer.type / 100000 - EquipFighter + 1;
 }
 
 bool isIn(const Auction::Offer& offer, int list, int player) {
@@ -76,7 +75,7 @@ void outbid(Player& player, Auction::Offer& offer) {
 
 void give(Client& to, const Auction::Offer& goods) {
 	Player& player = to.player;
-	if (goods.kind == bossChip) {
+	if (goods.kind == ResBossChip) {
 		player.bossChips[goods.type] += goods.count;
 		return to.send(player.bossChipList());
 	}
@@ -126,7 +125,7 @@ bool take(Client& to, const MSG_REQ_AUCTION_SALE& request, Auction::Offer& goods
 	goods.type = request.id;
 	goods.count = request.count;
 	if (goods.kind == ResGodChip) return takeGodChips(to, goods.type, goods.count);
-	return goods.kind == bossChip && takeBossChips(to, goods.type, goods.count);
+	return goods.kind == ResBossChip && takeBossChips(to, goods.type, goods.count);
 }
 
 // Somebody buys one thing a day from the player, if it isn't dear. What nobody wants comes back.

@@ -1,6 +1,7 @@
 #include "events/FlyChessPieces.h"
 
 #include "app/Global.h"
+#include "app/widgets/addFigure.h"
 #include "app/widgets/putIcon.h"
 #include "events/LayerFlyChess.h"
 #include "heroes/MgrPlayerInfo.h"
@@ -23,14 +24,6 @@ void renew(LudoPlaneClientData& piece, const LudoPlaneClient& record) {
 	piece.animation.clear();
 	piece.client = record;
 	piece.client.uid = piece.key;
-}
-
-Skeleton* addFigure(Node& parent, const char* name, Vec2 pos, int z) {
-	Skeleton* figure = Skeleton::create(name);
-	if (!figure) return nullptr;
-	figure->pos = pos;
-	parent.add(figure, z);
-	return figure;
 }
 
 }  // namespace

@@ -23,7 +23,6 @@
 
 namespace {
 
-constexpr int bossChip = 16;  // a kind of resource, beside those of ResType
 constexpr int anyQuality = 9, ofPage = 10;
 constexpr int buyTitle = 27334, sellTitle = 27335, typeCount = 27348;
 constexpr int categories[] = {1, 2, 4, 3, 6, 5, 0};  // in the order of the drop-down
@@ -56,7 +55,7 @@ int priceOf(const Item& item) {
 
 long long costOf(const AuctionItem& item) {
 	constexpr int fee = 1348;
-	const bool hasFee = item.resType == ResEquip || item.resType == ResGodChip || item.resType == bossChip;
+	const bool hasFee = item.resType == ResEquip || item.resType == ResGodChip || item.resType == ResBossChip;
 	return priceWithFee(item.price, hasFee ? g->_mgrConst->integer(fee, 0) : 0);
 }
 
@@ -440,7 +439,7 @@ void LayerAuction::onButtonSellChip() {
 		const InfoItem* type = g->_mgrItem->queryItemTypeById(_chips.id);
 		return LayerTip::OpenDialog(format(text(tooMuch), {text(type ? type->name : 0), count}));
 	}
-	const int kind = _kind == ownBossChips ? bossChip : ResGodChip;
+	const int kind = _kind == ownBossChips ? ResBossChip : ResGodChip;
 	g->_mgrNetMsg->sendMsg(MSG_REQ_AUCTION_SALE(_chips.id, static_cast<int>(count), kind));
 	panel.visible = false;
 }

@@ -162,7 +162,6 @@ Layout* LayerLotto::prizeIcon(int itemType) {
 void LayerLotto::tellAbout(int itemType) const {
 	const InfoItem* type = _chest ? nullptr : g->_mgrItem->queryItemTypeById(itemType);
 	if (!type) return;
-	constexpr int bossChip = 16;
 	switch (type->id_item_type_type) {
 		case ResEquip: {
 			const Item* item = g->_mgrItem->queryItemByPropId(itemType);
@@ -173,7 +172,7 @@ void LayerLotto::tellAbout(int itemType) const {
 		case ResExp:
 		case ResGodChip:
 		case ResOtherMaterial:
-		case bossChip: return LayerMaterialInfo::Show(*type, true);
+		case ResBossChip: return LayerMaterialInfo::Show(*type, true);
 	}
 }
 

@@ -232,7 +232,7 @@ void LayerCardShow::hideSkills() {
 void LayerCardShow::showGod(const DB_God_Item& card) {
 	_painted = card.getId();
 	const bool owned = isOwned(card);
-	showPicture(card, owned);
+	showPicture(card.body_icon, owned);
 	showPrice(card.getId(), owned, notSoldText);
 	showFrame(card.rarity, card.name, card.job_icon, card.level_icon);
 
@@ -248,10 +248,10 @@ void LayerCardShow::showGod(const DB_God_Item& card) {
 }
 
 // Only a page that is seen loads its picture.
-void LayerCardShow::showPicture(const DB_God_Item& god, bool owned) {
+void LayerCardShow::showPicture(int icon, bool owned) {
 	Widget& page = *_pages->page(_pages->current());
 	if (page.children().empty()) {
-		Image* picture = Image::create(g->_mgrIcon->findById(god.body_icon));
+		Image* picture = Image::create(g->_mgrIcon->findById(icon));
 		picture->pos = page.box().middle();
 		page.add(picture);
 	}
@@ -336,12 +336,7 @@ void LayerCardShow::showBossSkill(const InfoPVPBoss& boss) {
 void LayerCardShow::showFighter(const InfoItem& card) {
 	constexpr int lottery = 11001;
 	_painted = card.id;
-	Widget& page = *_pages->page(_pages->current());
-	if (page.children().empty()) {
-		Image* picture = Image::create(g->_mgrIcon->findById(card.id));
-		picture->pos = page.box().middle();
-		page.add(picture);
-	}
+	showPicture(card.id, true);
 	showPrice(shopRowOf(card), false, lottery);
 	showFrame(1, card.name, 0, 0);
 

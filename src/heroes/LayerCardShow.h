@@ -35,7 +35,7 @@ private:
 
 	const DB_God_Item* god() const;  // on view; null when it isn't one
 	void showGod(const DB_God_Item&);
-	void showPicture(const DB_God_Item&, bool owned);
+	void showPicture(int icon, bool owned);
 	void showGodSkill(const DB_God_Item&);
 	void tellStory();
 

@@ -9,6 +9,7 @@
 #include "app/overlays/LayerBusy.h"
 #include "app/utils/DLTimerHelper.h"
 #include "app/utils/WaitingTodoObj.h"
+#include "app/widgets/addFigure.h"
 #include "app/widgets/showBadge.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
@@ -84,14 +85,6 @@ constexpr struct {
      [](LayerGuiMain&) { g->_mgrBattlePVP->sendRequestJoinPVP(RaidPlayer, 0, true); }},
     {"Button_MainUI_Pilots", "_buttonPilots", TypeLayerFlyChess, [](LayerGuiMain&) { openScreen(TypeLayerFlyChess); }},
 };
-
-Skeleton* addFigure(Layout& place, const char* name, Vec2 pos, int z) {
-	Skeleton* figure = Skeleton::create(name);
-	if (!figure) return nullptr;
-	figure->pos = pos;
-	place.add(figure, z);
-	return figure;
-}
 
 }  // namespace
 

@@ -14,6 +14,7 @@ enum ResType : int {
 	ResPilot = 11,
 	ResGodChip = 13,
 	ResOtherMaterial = 15,
+	ResBossChip = 16,
 };
 
 // The place of an equipment on its plane: its item type / 100000.

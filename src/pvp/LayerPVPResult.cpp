@@ -34,12 +34,11 @@ void LayerPVPResult::showGift(int itemType) {
 void LayerPVPResult::onGiftEnent(int itemType) {
 	const InfoItem* type = g->_mgrItem->queryItemTypeById(itemType);
 	if (!type) return;
-	constexpr int bossChip = 16;
 	switch (type->id_item_type_type) {
 		case ResExp:
 		case ResGodChip:
 		case ResOtherMaterial:
-		case bossChip: return LayerMaterialInfo::Show(*type, false);
+		case ResBossChip: return LayerMaterialInfo::Show(*type, false);
 		case ResEquip: break;
 		default: return;
 	}
