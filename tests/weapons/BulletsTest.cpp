@@ -133,6 +133,10 @@ TEST_F(BulletsTest, FlyTheirWays) {
 	     {{0.5f, {50, 30}}}},
 	    {"following the plane with its eyes", {.kind = DelayTargetBullet}, 0, {{2.3f, {0, 0}}, {2.8f, {200, 0}}}},
 	    {"swinging", {.kind = SwingBullet, .v_integer = {0, 100}, .v_float = {0, 80, 1}}, 0, {{0.8f, {80, -320}}}},
+	    {"looping",
+	     {.kind = SpiralBullet, .speed = 100, .v_integer = {0, 1000}, .v_float = {0, 1, 100, 2000}, .offset = {0, 450}},
+	     0,
+	     {{3, {150, 450}}, {11, {200, 50}}, {11.3f, {230, 350}}}},
 	};
 	for (const auto& c : cases) {
 		plane->getNode()->pos = {0, -300};
