@@ -190,6 +190,21 @@ TEST_F(BulletsTest, BurnWhereTheyEnd) {
 	EXPECT_EQ(behind->hp, behind->maxHp);
 }
 
+// What flies through everybody hurts all whom it touches, each from time to time.
+TEST_F(BulletsTest, HurtAllAtOnce) {
+	DataEnemy *one = enemyOf(EnemyNormal, {0, 100}), *other = enemyOf(EnemyNormal, {0, 120});
+	fire(CampPlayer, {.kind = PenetrateBullet, .angle = 90, .speed = 1}, {0, 110});
+	play(FRAME);
+	const int left = one->hp;
+	EXPECT_LT(left, one->maxHp);
+	EXPECT_EQ(other->hp, left);
+	play(0.3f);
+	EXPECT_EQ(one->hp, left);
+	play(0.15f);
+	EXPECT_LT(one->hp, left);
+	EXPECT_LT(other->hp, left);
+}
+
 TEST_F(BulletsTest, BurstIntoSplinters) {
 	constexpr int fiveSplinters = 12008;
 	fire(CampEnemy, {.kind = ShrapnelBullet, .v_integer = {0, 200, fiveSplinters}}, {0, 300});
