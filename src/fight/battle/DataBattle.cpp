@@ -42,10 +42,10 @@ constexpr std::array<unsigned, 24> roads = [] {
 	std::array<unsigned, 24> roads{};
 	roads[BattleNone] = to(BattleStart);
 	roads[BattleStart] = to(BattleWaitPlane);
-	roads[BattleWaitPlane] = to(BattleOpeningStory, BattleSprint);
-	roads[BattleSprint] = to(BattleOpeningStory);
-	roads[BattleOpeningStory] = to(BattleReady);
-	roads[BattleReady] = to(BattleOpenFire);
+	roads[BattleWaitPlane] = to(BattleOpeningStory, BattleSprint, BattleLost);
+	roads[BattleSprint] = to(BattleOpeningStory, BattleLost);
+	roads[BattleOpeningStory] = to(BattleReady, BattleLost);
+	roads[BattleReady] = to(BattleOpenFire, BattleLost);
 	roads[BattleOpenFire] = to(BattleFighting, BattleLost);
 	roads[BattleFighting] =
 	    to(BattleSprintEnd, BattleSkillSprint, BattleBossStory, BattleBoss, BattleClosingStory, BattleLost);
