@@ -198,6 +198,7 @@ void DataBattle::bossWarning() {
 void DataBattle::closingStory() {
 	_won = true;
 	g->_mgrBullet->clearAllBulletHostile();
+	g->_mgrEnemy->disperseClouds();
 	awaitStory(3, BattleWon);
 }
 

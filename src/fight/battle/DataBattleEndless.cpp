@@ -64,6 +64,7 @@ private:
 	}
 
 	bool doSection() override {
+		g->_mgrEnemy->disperseClouds();
 		if (_endless.getState() == BattleSkillSprint) _endless.deductSprintBySkill();
 		return true;
 	}
