@@ -198,6 +198,7 @@ void DataBattle::bossWarning() {
 void DataBattle::closingStory() {
 	_won = true;
 	g->_mgrBullet->clearAllBulletHostile();
+	g->_mgrEnemy->disperseClouds();
 	awaitStory(3, BattleWon);
 }
 
@@ -392,7 +393,7 @@ void DataBattle::changeToGod() {
 	if (!node) return;
 	if (auto* layer = findScreen<LayerPlane>()) layer->addNewFriendPlane();
 	node->pos = {0, -9999};
-	helper->doBonusBullet(3, 0, {}, true);
+	helper->doBonusBullet(3, 0, node->pos, true);
 	_helperArrives.take(node);
 	helper->doActionAppearByendless(
 	    [this, id = helper->id] {
