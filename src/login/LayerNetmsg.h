@@ -14,6 +14,7 @@ enum ReTryType : int {
 class LayerNetmsg : public ScreenOf<LayerNetmsg, TypeLayerNetmsg> {
 public:
 	void onEnter() override;
+	void onReturn() override { closeNextTime(); }
 
 	void doShowText(int stringId);  // 0: the layout's own text
 	void doHide() { visible = false; }
