@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int connectionLost = 18042, serverRefused = 1069, keyRejected = 1000;
+constexpr int serverRefused = 1069, keyRejected = 1000;
 constexpr int returnSeconds = 3;  // for a connection: the game stands still meanwhile, and soon tries again
 
 // What the player is offered when the login has ended in one of these states. In any other the game comes back by
@@ -23,15 +23,10 @@ constexpr struct {
 	ReTryType offer;
 	int text;
 } offers[] = {
-    {LoginRefused2, ReTryLogin, serverRefused},
-    {LoginRefused3, ReTryLogin, serverRefused},
-    {LoginGsRefused, ReTryLogin, serverRefused},
-    {LoginRefused4, ReTryLogin, serverRefused},
-    {LoginAsked, ReTryLogin, serverRefused},
-    {LoginRefused6, ReTryLogin, serverRefused},
-    {LoginReturnRefused, ReTryRestart, connectionLost},
-    {LoginNoServer, ReTryRestart, connectionLost},
-    {LoginLostInGuide, ReTryRestart, connectionLost},
+    {LoginRefused2, ReTryLogin, serverRefused},      {LoginRefused3, ReTryLogin, serverRefused},
+    {LoginGsRefused, ReTryLogin, serverRefused},     {LoginRefused4, ReTryLogin, serverRefused},
+    {LoginAsked, ReTryLogin, serverRefused},         {LoginRefused6, ReTryLogin, serverRefused},
+    {LoginReturnRefused, ReTryRestart, textGivenUp}, {LoginNoServer, ReTryRestart, textGivenUp},
     {LoginKeyRejected, ReTryGuest, keyRejected},
 };
 
@@ -61,7 +56,6 @@ void MgrLogin::sendErrorToNetWork(std::uint32_t code) { g->_mgrNetMsg->sendMsgTo
 void MgrLogin::onHandlerNetState() {
 	log("MgrLogin::onHandlerNetState======%d", _loginState);
 	_answerDue = 0;
-	if (NewGuideManager::getNewGuideState() == GuideShowing) _loginState = LoginLostInGuide;
 	if (_loginState == LoginDone) return;  // the game server is being connected
 
 	if (_loginState == LoginUnavailable) {
@@ -82,7 +76,7 @@ void MgrLogin::checkReConnectState() {
 	log("checkReConnectState===============%d", _reconnects);
 	const Place here = place();
 	if (here.id != 2 && !_lossShown) {
-		LayerTip::OpenDialog(connectionLost);
+		LayerTip::OpenDialog(textReconnecting);
 		_lossShown = true;
 	}
 	g->_reconnectWanted = true;
@@ -93,7 +87,7 @@ void MgrLogin::checkReConnectState() {
 	if (++_reconnects < here.attempts) return;
 	g->_reconnectWanted = false;
 	_reconnects = 0;
-	startNetErrorUI(ReTryRestart, connectionLost);
+	startNetErrorUI(ReTryReconnect, textGivenUp);  // a restart would drop the result that is held
 	log("====================== login faill ===========================");
 }
 
@@ -130,5 +124,6 @@ void MgrLogin::finishReConnect(const MSG_RESP_RELOGIN& answer) {
 	g->_mgrNetMsg->setActiveSeqFlag(true, false);
 	g->_mgrNetMsg->setSeqId(answer.sequence);
 	g->_mgrNetMsg->setOpenPrepareMsgModel(true);
-	NOTIFICATION_NEWGUIDEMGR::Notify(GuideResume, nullptr, g->_dataPlayer->guideStep, true);
+	if (NewGuideManager::getNewGuideState() == GuideIdle)  // else it stands where it stood
+		NOTIFICATION_NEWGUIDEMGR::Notify(GuideResume, nullptr, g->_dataPlayer->guideStep, true);
 }

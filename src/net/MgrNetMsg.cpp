@@ -112,4 +112,4 @@ void MgrNetMsg::setSeqId(std::uint32_t last) { _server->setSeqId(last); }
 void MgrNetMsg::setReconnecting(bool reconnecting) { _server->setReconnecting(reconnecting); }
 void MgrNetMsg::setOpenPrepareMsgModel(bool resend) { _server->setOpenPrepareMsgModel(resend); }
 void MgrNetMsg::clearSendMsg() { _server->clearSendMsg(); }
-void MgrNetMsg::clearPrepareSendMsg() { _server->clearPrepareSendMsg(); }
+bool MgrNetMsg::clearPrepareSendMsg() { return _server->clearPrepareSendMsg(); }
