@@ -259,7 +259,9 @@ void LayerUnlimitResult::buyBox(int box) {
 		    _purchase.begin(longestPurchase);
 		    g->_mgrUnlimit->postUnlimitOpenBox();
 	    },
-	    [this] { takeBack(); });
+	    [] {
+		    if (auto* result = findScreen<LayerUnlimitResult>()) result->takeBack();
+	    });
 }
 
 void LayerUnlimitResult::takeBack() {
