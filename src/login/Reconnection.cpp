@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int connectionLost = 18042, serverRefused = 1069, keyRejected = 1000;
+constexpr int serverRefused = 1069, keyRejected = 1000;
 constexpr int returnSeconds = 3;  // for a connection: the game stands still meanwhile, and soon tries again
 
 // What the player is offered when the login has ended in one of these states. In any other the game comes back by
@@ -22,15 +22,10 @@ constexpr struct {
 	ReTryType offer;
 	int text;
 } offers[] = {
-    {LoginRefused2, ReTryLogin, serverRefused},
-    {LoginRefused3, ReTryLogin, serverRefused},
-    {LoginGsRefused, ReTryLogin, serverRefused},
-    {LoginRefused4, ReTryLogin, serverRefused},
-    {LoginAsked, ReTryLogin, serverRefused},
-    {LoginRefused6, ReTryLogin, serverRefused},
-    {LoginReturnRefused, ReTryRestart, connectionLost},
-    {LoginNoServer, ReTryRestart, connectionLost},
-    {LoginLostInGuide, ReTryRestart, connectionLost},
+    {LoginRefused2, ReTryLogin, serverRefused},      {LoginRefused3, ReTryLogin, serverRefused},
+    {LoginGsRefused, ReTryLogin, serverRefused},     {LoginRefused4, ReTryLogin, serverRefused},
+    {LoginAsked, ReTryLogin, serverRefused},         {LoginRefused6, ReTryLogin, serverRefused},
+    {LoginReturnRefused, ReTryRestart, textGivenUp}, {LoginNoServer, ReTryRestart, textGivenUp},
     {LoginKeyRejected, ReTryGuest, keyRejected},
 };
 
@@ -60,7 +55,6 @@ void MgrLogin::sendErrorToNetWork(std::uint32_t code) { g->_mgrNetMsg->sendMsgTo
 void MgrLogin::onHandlerNetState() {
 	log("MgrLogin::onHandlerNetState======%d", _loginState);
 	_answerDue = 0;
-	if (NewGuideManager::getNewGuideState() == GuideShowing) _loginState = LoginLostInGuide;
 	if (_loginState == LoginDone) return;  // the game server is being connected
 
 	if (_loginState == LoginUnavailable) {
@@ -81,7 +75,7 @@ void MgrLogin::checkReConnectState() {
 	log("checkReConnectState===============%d", _reconnects);
 	const Place here = place();
 	if (here.id != 2 && !_lossShown) {
-		LayerTip::OpenDialog(connectionLost);
+		LayerTip::OpenDialog(textReconnecting);
 		_lossShown = true;
 	}
 	g->_reconnectWanted = true;
@@ -92,7 +86,7 @@ void MgrLogin::checkReConnectState() {
 	if (++_reconnects < here.attempts) return;
 	g->_reconnectWanted = false;
 	_reconnects = 0;
-	startNetErrorUI(ReTryRestart, connectionLost);
+	startNetErrorUI(ReTryReconnect, textGivenUp);  // a restart would drop the result that is held
 	log("====================== login faill ===========================");
 }
 
@@ -128,5 +122,6 @@ void MgrLogin::finishReConnect(const MSG_RESP_RELOGIN& answer) {
 	g->_mgrNetMsg->setSeqId(answer.sequence);
 	g->_mgrNetMsg->setOpenPrepareMsgModel(true);
 	g->_mgrMsgProcess->tellReturn();
-	NOTIFICATION_NEWGUIDEMGR::Notify(GuideResume, nullptr, g->_dataPlayer->guideStep, true);
+	if (NewGuideManager::getNewGuideState() == GuideIdle)  // else it stands where it stood
+		NOTIFICATION_NEWGUIDEMGR::Notify(GuideResume, nullptr, g->_dataPlayer->guideStep, true);
 }

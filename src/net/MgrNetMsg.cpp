@@ -115,4 +115,4 @@ void MgrNetMsg::setOpenPrepareMsgModel(bool resend) {
 	_server->setOpenPrepareMsgModel(resend);
 }
 void MgrNetMsg::clearSendMsg() { _server->clearSendMsg(); }
-void MgrNetMsg::clearPrepareSendMsg() { _server->clearPrepareSendMsg(); }
+bool MgrNetMsg::clearPrepareSendMsg() { return _server->clearPrepareSendMsg(); }
