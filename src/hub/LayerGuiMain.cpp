@@ -370,6 +370,7 @@ void LayerGuiMain::everySecond() {
 	countDown();
 	tipGoFight();
 	tellRankChange();
+	g->_mgrBuilds->showRise();
 	LayerTip::ShowRewardDialog();
 	_city.step();
 }
