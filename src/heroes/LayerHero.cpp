@@ -224,10 +224,10 @@ void LayerHero::switchHero(int direction) {
 	if (next != _god.id) jumpToHero(next);
 }
 
-// The description is on the card's back.
+// The description is on the card's back. It rests flat: its letters would blur otherwise.
 void LayerHero::turnCard() {
 	if (std::exchange(_turning, true)) return;
-	constexpr float atRest = -10, edge = 90;
+	constexpr float edge = 90;
 	auto& card = _root->ui<Layout>("god_lifo_container");
 	const auto changeSides = [&card] {
 		card.rotY = -edge;
@@ -236,11 +236,11 @@ void LayerHero::turnCard() {
 			face.visible = !face.visible;
 		}
 	};
-	card.run(act::seq({act::turnBy(0.4f, 0, edge - atRest, 0), act::call(changeSides),
-	                   act::turnBy(0.3f, 0, edge + atRest, 0), act::call([this, &card] {
-		                   card.rotY = atRest;
-		                   _turning = false;
-	                   })}));
+	card.run(act::seq(
+	    {act::turnBy(0.4f, 0, edge, 0), act::call(changeSides), act::turnBy(0.3f, 0, edge, 0), act::call([this, &card] {
+		     card.rotY = 0;
+		     _turning = false;
+	     })}));
 }
 
 // ---- the list
