@@ -24,6 +24,7 @@ public:
 
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override;
 	void update(float dt) override;
 
 	// ---- for the pieces and what happens to them
@@ -49,6 +50,7 @@ private:
 		std::vector<BaseProps> rewards;
 	};
 
+	void enter();
 	void addBoard();
 	void addFace();
 	void bindButtons();

@@ -52,6 +52,11 @@ void LayerUnlimitResult::onExit() {
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->doShowGuiMainByLayer();
 }
 
+// The result itself was held, and is still to come.
+void LayerUnlimitResult::onReturn() {
+	if (_purchase.waits()) takeBack();
+}
+
 // ---- the answer
 
 void LayerUnlimitResult::waitForData() {
