@@ -62,10 +62,15 @@ void refusal(Client& to, std::uint32_t result) {
 	to.send(record);
 }
 
-std::string greetingOf(const Person&);     // his voice; empty: he has recorded none
-void sendGods(Client&);                    // all of them, and their chips
+std::string greetingOf(const Person&);  // his voice; empty: he has recorded none
+void sendGods(Client&);                 // all of them, and their chips
 void greetGod(Client&, std::uint32_t id);  // he comes to the player, if he isn't there yet
 void greetBoss(Client&, int id);           // likewise
+
+// What was paid for and whose answer was lost with the connection is answered again when the game asks again, and costs
+// nothing. It can't know whether it has paid.
+bool answeredAgain(Client&, const MsgHead& request);
+void answerPurchase(Client&, const MsgHead& request, const std::string& answer);
 
 bool repair(Client&, const PaidAction&);                  // for energy; false: it asks for something else
 void helpOut(Client&, const Person& friendly, int call);  // as the player's call for help asks, 101 to 105

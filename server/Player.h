@@ -161,7 +161,7 @@ struct Player {
 		KEEPS(players, paidUntil, honour);
 	} worldRank;
 
-	// What was paid for last in a fight.
+	// What was paid for last, in a fight or for one.
 	struct {
 		std::uint16_t request = 0;
 		std::string body, answer;
