@@ -64,6 +64,9 @@ void refusal(Client& to, std::uint32_t result) {
 
 std::string greetingOf(const Person&);  // his voice; empty: he has recorded none
 void sendGods(Client&);                 // all of them, and their chips
+void tellName(Client&);
+void tellItems(Client&);                   // which have changed since the game surely knew them
+void tellGods(Client&);                    // likewise, and their chips
 void greetGod(Client&, std::uint32_t id);  // he comes to the player, if he isn't there yet
 void greetBoss(Client&, int id);           // likewise
 

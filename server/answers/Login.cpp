@@ -69,6 +69,13 @@ void comeBack(Client& to, const MSG_RELOGIN& login) {
 	player.purchase.answerLost = player.purchase.request && player.purchase.sequence == player.sequence;
 	to.known = true;
 	to.send(accepted);
+	to.send(player.values());
+	to.send(player.effectSums());
+	to.send(player.cityInfo());
+	if (player.name != player.told.name) tellName(to);
+	tellItems(to);
+	tellGods(to);
+	to.send(player.news());
 }
 
 void silence(Client&) {}
