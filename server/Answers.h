@@ -62,9 +62,9 @@ void refusal(Client& to, std::uint32_t result) {
 	to.send(record);
 }
 
-std::string greetingOf(const Person&);  // his voice; empty: he has recorded none
-void sendGods(Client&);                 // all of them, and their chips
-void tellName(Client&);
+std::string greetingOf(const Person&);     // his voice; empty: he has recorded none
+void sendGods(Client&);                    // all of them, and their chips
+void tellName(Client&);                    // the player's, which he can change
 void tellItems(Client&);                   // which have changed since the game surely knew them
 void tellGods(Client&);                    // likewise, and their chips
 void greetGod(Client&, std::uint32_t id);  // he comes to the player, if he isn't there yet

@@ -103,6 +103,7 @@ bool answeredAgain(Client& to, const MsgHead& request) {
 	if (!std::exchange(last.answerLost, false) || last.request != request.usMsgType || last.body != bodyOf(request))
 		return false;
 	to.connection.send(last.answer);
+	to.send(to.player.values());  // from which the game takes the price once more
 	return true;
 }
 
