@@ -16,6 +16,7 @@
 namespace {
 
 constexpr int saySomething = 28142, toName = 28147, notInUnion = 27202;
+constexpr int chooseReader = 207001, onlySystem = 207002;
 constexpr char everySecond[] = "second";
 
 constexpr struct {
@@ -138,6 +139,8 @@ void LayerChat::send() {
 	std::string words = _input->text();
 	if (toPartner && words.starts_with(prefix())) words.erase(0, prefix().size());
 	if (words.empty()) return LayerTip::OpenDialog(saySomething);
+	if (_channel == ChatPrivate && !toPartner) return LayerTip::OpenDialog(chooseReader);
+	if (_channel == ChatSystem) return LayerTip::OpenDialog(onlySystem);
 
 	_secondsLeft = pause;
 	every(everySecond, 1, [this](float) { countTime(); });
