@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/Global.h"
+#include "app/dialogs/LayerDebugDialogue.h"
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/MgrActiveView.h"
@@ -209,12 +210,11 @@ void LayerGuiMain::pressHead(TouchEventType type) {
 	if (type == TouchEventType::began) held->startRecording(true);
 	if (type != TouchEventType::ended) return;
 	hideStartMenu();
-	if (g->_mgrLogin->onTestServer() && held->getDurationInSecond() >= 3) {
-		openScreen(TypeLayerDebugDialogue);
-	} else {
-		g->_mgrPlayerInfo->postFindPlayerInfo(static_cast<int>(g->_dataPlayer->playerId));
-	}
+	const bool tests = g->_mgrLogin->onTestServer() && held->getDurationInSecond() >= 3;
 	held->stopRecording();
+	// A release build has no such screen.
+	if (!tests || !openScreen<LayerDebugDialogue>())
+		g->_mgrPlayerInfo->postFindPlayerInfo(static_cast<int>(g->_dataPlayer->playerId));
 }
 
 void LayerGuiMain::CallNewGuideStep() { g->_newGuideManager->CheckCachedStep(); }
@@ -378,7 +378,7 @@ void LayerGuiMain::showAction() {
 void LayerGuiMain::countDown() {
 	const int whole = g->_dataPlayer->getActionTime();
 	if (_untilAction < 1) _untilAction = whole;
-	const bool shown = whole != 0 && _untilAction >= 1;
+	const bool shown = whole != 0 && _untilAction >= 1 && !g->_dataPlayer->isFullTime();
 	_countdown = shown ? format("%02u:%02u   ", {_untilAction / 60, _untilAction % 60}) : "";
 	if (shown) --_untilAction;
 	showAction();

@@ -265,6 +265,8 @@ void LayerMail::onTouchEvenButtonForListCell(int kind, int id, Widget& row) {
 	if (kind == MailAction && !mayTakeAction()) return;
 	if (kind == MailVoice) {
 		showHeard(row.ui<Button>("Button_Voice"), true);
+		g->_mgrMail->heard(id);
+		showBadges();
 		g->_dataPlayer->playVoiceMail(id);
 	}
 	g->_mgrMail->postReadMail(kind, id, false);

@@ -17,6 +17,8 @@ public:
 	Layout& panel() { return _panel; }
 
 protected:
+	void tellIfEmpty(int rows);  // of its list
+
 	LayerUnionMain& _screen;
 	Layout& _panel;
 };
