@@ -1,12 +1,11 @@
 // The part of MgrLogin that comes back after the connection was lost.
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/overlays/LayerBusy.h"
 #include "fight/battle/MgrBattle.h"
 #include "hub/NewGuideManager.h"
 #include "login/LayerNetmsg.h"
 #include "login/MgrLogin.h"
-#include "net/MgrNetMsg.h"
+#include "net/MgrMsgProcess.h"
 #include "net/messages/LoginRecords.h"
 #include "player/DataPlayer.h"
 #include "pvp/MgrPVPBossView.h"
@@ -109,7 +108,6 @@ void MgrLogin::finishReConnect(const MSG_RESP_RELOGIN& answer) {
 	if (_reState == 0) return;  // a new login has taken the return's place
 	_answerDue = 0;
 	g->_reconnectWanted = false;
-	LayerBusy::show(false);  // what it waited for may have gone with the old connection
 	if (answer.result != 0) {
 		if (answer.result == 1000) _loginState = LoginKeyRejected;
 		if (answer.result == 1030) _loginState = LoginUnavailable;
@@ -120,10 +118,10 @@ void MgrLogin::finishReConnect(const MSG_RESP_RELOGIN& answer) {
 	setReState(0);
 	_loginState = LoginDone;
 	resetReConnectCount();
-	g->_dataPlayer->getFighterPlaneForceManager().ReqClear(false);  // their answers went with the old connection
 	g->_mgrNetMsg->setActiveSeqFlag(true, false);
 	g->_mgrNetMsg->setSeqId(answer.sequence);
 	g->_mgrNetMsg->setOpenPrepareMsgModel(true);
+	g->_mgrMsgProcess->tellReturn();
 	if (NewGuideManager::getNewGuideState() == GuideIdle)  // else it stands where it stood
 		NOTIFICATION_NEWGUIDEMGR::Notify(GuideResume, nullptr, g->_dataPlayer->guideStep, true);
 }
