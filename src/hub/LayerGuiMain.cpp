@@ -390,6 +390,7 @@ void LayerGuiMain::everySecond() {
 	if (g->_mgrLogin->isResultLost() && isInFront()) g->_mgrLogin->tellResultLost();
 	tipGoFight();
 	tellRankChange();
+	g->_mgrBuilds->showRise();
 	LayerTip::ShowRewardDialog();
 	_city.step();
 }

@@ -130,6 +130,7 @@ void exchanged(const MSG_RESP_CONVERSATION& answer) {
 }
 
 void equipped(const MSG_RESP_USE_EQUIP& answer) {
+	if (answer.result != 0) LayerTip::OpenDialog(static_cast<int>(answer.result));
 	g->_dataPlayer->getFighterPlaneForceManager().OnRespUseEquip(&answer);
 	MgrMsgProcess::tellGuide(answer);
 }
