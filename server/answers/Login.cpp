@@ -46,6 +46,7 @@ void logIn(Client& to, const MSG_LOGIN& login) {
 	}
 	player.authToken = "token-of-" + player.sessionKey;
 	to.known = true;
+	player.chat.enter(to, MSG_REQ_CHAT::leave);  // the last game may have ended in it
 	to.send(MSG_RESP_LOGIN{});
 	to.send(player.state());
 	to.send(player.cityInfo());

@@ -52,10 +52,7 @@ void LayerChat::onEnter() {
 	}
 	_room->ui<Button>("Button_Barrage").onClick([this] { ChatPrintStatue(!g->_mgrChat->getkeyOpenPrint(), false); });
 	_room->ui<Button>("Chat_Send").onClick([this] { send(); });
-	_room->ui<Image>("Image_Back").onClick([] {
-		g->_mgrChat->tell(MSG_REQ_CHAT::leave);
-		closeScreen(ID);
-	});
+	_room->ui<Image>("Image_Back").onClick([] { closeScreen(ID); });
 	notice::observe(this, "chatNotificationClick", &LayerChat::onHeadTouchEvent);
 	notice::observe(this, "NotificationHelpChat", [this](Object*) { onChatHelpEvent(); });
 
@@ -64,6 +61,7 @@ void LayerChat::onEnter() {
 }
 
 void LayerChat::onExit() {
+	g->_mgrChat->tell(MSG_REQ_CHAT::leave);  // from now on the hub tells of private lines
 	notice::forget(this);
 	LayerBase::onExit();
 }

@@ -52,6 +52,7 @@ void UnionPageGalaxies::reload() { g->_mgrUnion->ReqGlaxyList(_list.kind(), _lis
 // ---- the list
 
 void UnionPageGalaxies::showGlaxy(const MSG_RESP_KINGDOMRANK& answer) {
+	if (_screen.getcurrentMainBtnStatue() != UnionWar) return;  // the player has turned to another page since
 	_screen.setMainUnionButtonStatue(UnionWar);
 	show();
 	_screen.initBottomButton();
