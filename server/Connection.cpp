@@ -59,10 +59,7 @@ void Connection::send(const MsgHead& message) {
 	send(std::string(reinterpret_cast<const char*>(&message), message.usMsgSize));
 }
 
-void Connection::send(const std::string& bytes) {
-	_out += bytes;
-	flush();
-}
+void Connection::send(const std::string& bytes) { _out += bytes; }
 
 void Connection::flush() {
 	while (open() && !_out.empty()) {
