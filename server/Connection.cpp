@@ -16,6 +16,7 @@ Connection::Connection(int socket) : _socket(socket) {
 Connection::~Connection() { close(); }
 
 void Connection::close() {
+	flush();
 	if (_socket >= 0) ::close(_socket);
 	_socket = -1;
 }

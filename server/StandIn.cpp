@@ -189,10 +189,7 @@ void StandIn::send(const std::string& bytes) {
 	for (Client& client : _clients) client.connection.send(bytes);
 }
 
-void StandIn::drop() {
-	for (Client& client : _clients) client.connection.flush();
-	_clients.clear();
-}
+void StandIn::drop() { _clients.clear(); }
 
 void StandIn::restart() {
 	const std::string kept = textOf(*this);
