@@ -59,7 +59,7 @@ void DataPlayer::takeValues(const Record& record) {
 	headIcon = record.headIcon;
 	forces = record.forces;
 	additional = record.additional;
-	vipLevel = record.vipLevel;
+	vipLevel = bounded(record.vipLevel);
 	vipRewardBits = record.vipRewardBits;
 	rechargeTotal = record.rechargeTotal;
 	guideStep = record.guideStep;

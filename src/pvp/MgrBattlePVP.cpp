@@ -118,7 +118,8 @@ void MgrBattlePVP::addStage(const Boss& defender) {
 	if (!stage || !g->_mgrTollgate->readScript(*stage)) return;
 	_stages.push_back(stage);
 	RaidedBoss& row = _bosses.emplace_back();
-	row = {defender.id, defender.level, bosses.getMightByDataPVPBoss(boss), bosses.getMightFullByDataPVPBoss(boss), {}};
+	row = {
+	    defender.id, boss->boss.level, bosses.getMightByDataPVPBoss(boss), bosses.getMightFullByDataPVPBoss(boss), {}};
 	for (const int skill : defender.skills)
 		if (skill) row.skills.push_back(skill);
 }

@@ -154,7 +154,9 @@ void MgrMail::listCame(const MSG_RESP_EMAILLIST& list) {
 }
 
 void MgrMail::helpersCame(const MSG_RESP_READMAIL_RESULT& helpers) {
-	for (const auto& one : arrived(helpers, helpers.results, helpers.count)) {
+	for (auto one : arrived(helpers, helpers.results, helpers.count)) {
+		one.sum = bounded(one.sum);
+		one.help = bounded(one.help);
 		const auto [known, isNew] = readResults.try_emplace(int{one.playerId}, one);
 		if (isNew) continue;
 		known->second.sum += one.sum;
