@@ -559,7 +559,7 @@ INSERT INTO string (id, eng, chs) VALUES
 INSERT INTO string (id, eng, chs) VALUES
 	(1212028, 'Talents are open', '天赋已开启'),
 	(1212029, 'The hangar is open', '机库已开启'),
-	(1212030, 'Upgrade your equipment', '装备强化已开启'),
+	(1212030, 'Hero stages are open', '英雄关卡已开启'),
 	(1212031, 'The endless mode is open', '无尽模式已开启'),
 	(1212032, 'The lottery is open', '抽奖已开启'),
 	(1212033, 'Gods can join your planes', '神将已开启'),
@@ -567,7 +567,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(1212035, 'A part can advance', '有部件可以进阶'),
 	(1212036, 'Nothing can advance yet: see why', '还没有部件可以进阶，看看原因'),
 	(1212037, 'Your city awaits you', '你的主城已开启'),
-	(1212038, 'You have rolls left in fly chess', '飞行棋还有剩余次数'),
+	(1212038, 'Raiders were here', '有人来袭击过'),
 	(1212039, 'A free draw waits for you', '有一次免费抽奖'),
 	(1212040, 'You have joined a union', '你已加入联盟'),
 	(1212041, 'Unions fight over galaxies', '星系争夺已开启'),
