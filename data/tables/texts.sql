@@ -313,7 +313,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(28250, 'Star base', '星球基地'),
 	(28251, 'Hall', '大厅'),
 	(28252, 'Temple', '神殿'),
-	(28253, 'Armory', '军械库'),
+	(28253, 'Hangar', '机库'),
 	(28254, 'Leaderboard', '排行榜'),
 	(28255, 'Union', '联盟'),
 	(28256, 'Auction', '拍卖行'),

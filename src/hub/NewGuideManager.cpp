@@ -13,6 +13,7 @@
 #include "content/readTable.h"
 #include "engine/input/TouchRouter.h"
 #include "events/LayerTask.h"
+#include "hub/LayerGuiMain.h"
 #include "hub/LayerGuiMainNew.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
@@ -223,7 +224,12 @@ void NewGuideManager::messageCame(int id) {
 }
 
 void NewGuideManager::triggered(int code, bool resuming) {
-	if (UnlockNotices::isOne(code)) return _notices.add(code);
+	if (UnlockNotices::isOne(code)) {
+		_notices.add(code);
+		const auto* hub = findScreen<LayerGuiMain>();
+		if (hub && hub->isInFront()) CheckCachedStep();
+		return;
+	}
 	if (code < 1 || (_step && !(node()->sleeps && _step->node < code))) return;
 	GotoSimStep(code, 1, resuming);
 	Execute();
@@ -403,7 +409,8 @@ bool NewGuideManager::canTeach(int lesson) const {
 	const GuideStep* first = node ? findRow(node->steps, 1) : nullptr;
 	return first && requireCheckPassed(first->demands) && std::ranges::all_of(node->steps, [](const auto& step) {
 		       const auto screen = static_cast<TypeLayer>(typeLayerByName(step.second.screen));
-		       return findScreen(screen) || hubScreens.contains(screen);
+		       const bool isInHub = screen == TypeLayerTollgate;  // which makes it when it is needed
+		       return isInHub || findScreen(screen) || hubScreens.contains(screen);
 	       });
 }
 

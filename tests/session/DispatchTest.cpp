@@ -54,7 +54,7 @@ TEST_F(Messages, reachTheirHandlerPaddedWithZeros) {
 TEST_F(Messages, mayHoldAnything) {
 	ASSERT_TRUE(enterHub());
 	// An answer must not come between the two halves of a frame.
-	for (const int id : {10020, 10202, 10300, 10571, 10700, 10702, 10752, 10851}) server.beSilent(id);
+	for (const int id : {10020, 10202, 10300, 10360, 10571, 10700, 10702, 10752, 10851}) server.beSilent(id);
 	server.player.action = 100;
 	const int before = handled();
 
