@@ -397,8 +397,7 @@ void LayerGuiMain::everySecond() {
 
 // Once nothing else asks for the player.
 void LayerGuiMain::tellRankChange() {
-	if (!g->_mgrActivity->isRankChangePending() || !g->_mgrActiveView->activeViews().empty()) return;
-	if (findScreen(TypeLayerUnlimitRankUp) || showsStageMap()) return;
+	if (!g->_mgrActivity->isRankChangePending() || !isInFront()) return;
 	if (NewGuideManager::getNewGuideState() == GuideShowing) return;
 	if (auto* rise = openScreen<LayerUnlimitRankUp>()) rise->initActiveContent();
 }

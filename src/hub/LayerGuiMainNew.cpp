@@ -139,6 +139,8 @@ void LayerGuiMainNew::touchBegan(const LayerTouchObj& touch) {
 
 void LayerGuiMainNew::touchEnded(const LayerTouchObj& touch) {
 	popMenu(false);
+	const auto& dots = _root->ui<Layout>("Panel_Pages");
+	if (!_touched && touch.move == MovedNot && dots.box().contains(dots.toNode(touch.point))) goToSceen(2 - _page);
 	if (_touched) {
 		const Place& place = _places.at(_touched);
 		place.building->doTouchEndEffect();
