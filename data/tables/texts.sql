@@ -55,8 +55,9 @@ INSERT INTO string (id, eng, chs) VALUES
 	(16012, 'You have earned all the assist gold of today.', '今日助战金币已达上限。'),
 	(16014, 'Received %d gold', '获得%d金币'),
 	(18011, 'Your action points are full. Ready for take-off!', '行动力已满，准备出击！'),
-	(18018, 'Buy action points?
-Purchases left today: %d', '购买行动力？今日剩余次数：%d'),
+	(18018, 'Fill up your action points?
+Purchases left today: %d', '补满行动力？
+今日剩余次数：%d'),
 	(18019, 'Action points are already full.', '行动力已经是满的。'),
 	(18020, 'No more action points can be bought today.', '今日购买行动力的次数已用完。'),
 	(28008, 'Gathered %d energy', '收集了%d能量'),
