@@ -294,7 +294,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(29004, '%d/%d', '%d/%d'),
 	(29006, 'Battle tokens open raids on other bases.', '战令用于掠夺其他基地。'),
 	(29007, 'One token comes back every hour.', '每小时恢复一枚战令。'),
-	(29008, 'A stronger opponent gives more energy.', '对手越强，获得的能量越多。'),
+	(29008, 'You win a tenth of the energy you see.', '你能赢得所示能量的十分之一。'),
 	(29009, 'Lost raids cost no token.', '掠夺失败不消耗战令。'),
 	(29020, 'You have no battle tokens.', '没有战令了。'),
 	(29109, 'No opponent is free right now. Fly the endless mode instead?', '暂时没有可用的对手，前往无尽模式？');
