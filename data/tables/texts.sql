@@ -13,6 +13,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(11081, 'Dust Lance: a login problem', 'Dust Lance：登录问题'),
 	(11082, 'Dust Lance: something else', 'Dust Lance：其他问题'),
 	(11084, 'Dust Lance: feedback', 'Dust Lance：意见反馈'),
+	(1070, 'There is no connection to the server. Try again?', '无法连接服务器，是否重试？'),
 	(18022, 'Enter an invite code', '请输入邀请码'),
 	(18024, 'Invite code accepted', '邀请码已使用'),
 	(18032, 'Change the language to %s?', '切换语言为%s？'),

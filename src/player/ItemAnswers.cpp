@@ -146,4 +146,8 @@ void MgrItem::hearServer() {
 	messages.handle(equipped);
 	messages.handle(collectedCame);
 	messages.handle(exchanged);
+	messages.onReturn([] {
+		g->_mgrItem->answered();
+		g->_dataPlayer->getFighterPlaneForceManager().ReqClear(false);
+	});
 }
