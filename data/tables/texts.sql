@@ -56,8 +56,9 @@ INSERT INTO string (id, eng, chs) VALUES
 	(16012, 'You have earned all the assist gold of today.', '今日助战金币已达上限。'),
 	(16014, 'Received %d gold', '获得%d金币'),
 	(18011, 'Your action points are full. Ready for take-off!', '行动力已满，准备出击！'),
-	(18018, 'Buy action points?
-Purchases left today: %d', '购买行动力？今日剩余次数：%d'),
+	(18018, 'Fill up your action points?
+Purchases left today: %d', '补满行动力？
+今日剩余次数：%d'),
 	(18019, 'Action points are already full.', '行动力已经是满的。'),
 	(18020, 'No more action points can be bought today.', '今日购买行动力的次数已用完。'),
 	(28008, 'Gathered %d energy', '收集了%d能量'),
@@ -294,7 +295,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(29004, '%d/%d', '%d/%d'),
 	(29006, 'Battle tokens open raids on other bases.', '战令用于掠夺其他基地。'),
 	(29007, 'One token comes back every hour.', '每小时恢复一枚战令。'),
-	(29008, 'A stronger opponent gives more energy.', '对手越强，获得的能量越多。'),
+	(29008, 'You win a tenth of the energy you see.', '你能赢得所示能量的十分之一。'),
 	(29009, 'Lost raids cost no token.', '掠夺失败不消耗战令。'),
 	(29020, 'You have no battle tokens.', '没有战令了。'),
 	(29109, 'No opponent is free right now. Fly the endless mode instead?', '暂时没有可用的对手，前往无尽模式？');
