@@ -13,6 +13,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(11081, 'Dust Lance: a login problem', 'Dust Lance：登录问题'),
 	(11082, 'Dust Lance: something else', 'Dust Lance：其他问题'),
 	(11084, 'Dust Lance: feedback', 'Dust Lance：意见反馈'),
+	(1070, 'There is no connection to the server. Try again?', '无法连接服务器，是否重试？'),
 	(18022, 'Enter an invite code', '请输入邀请码'),
 	(18024, 'Invite code accepted', '邀请码已使用'),
 	(18032, 'Change the language to %s?', '切换语言为%s？'),
@@ -137,7 +138,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(2012, 'Armour', '装甲'),
 	(2013, 'Turrets', '炮塔'),
 	(2014, 'Wingmen', '僚机'),
-	(3007, 'Your backpack has its full size.', '背包已达最大容量。'),
+	(3007, 'Your backpack is full and cannot grow any more.', '背包已满，且无法再扩充。'),
 	(7006, 'Power', '战力'),
 	(8006, 'Choose the equipment and the materials first.', '请先选择装备和材料。'),
 	(8007, 'This equipment has reached its highest level.', '该装备已达等级上限。'),
@@ -159,13 +160,13 @@ INSERT INTO string (id, eng, chs) VALUES
 	(18008, 'Locked', '已锁定'),
 	(18009, 'Unlocked', '已解锁'),
 	(18052, 'You do not own this tier.', '你还没有该阶装备。'),
-	(22000, 'Add %d places to the backpack?', '为背包增加%d个格子？'),
+	(22000, 'Your backpack is full. Add %d places?', '背包已满。增加%d个格子？'),
 	(22008, 'Equip', '装备'),
 	(22011, 'Skill', '技能'),
 	(22018, 'Some of these items are rare. Sell them anyway?', '其中包含稀有物品，仍要出售？'),
 	(22027, 'Where to get it', '获取途径'),
-	(22028, 'Endless mode', '无尽模式'),
-	(22029, 'Lottery', '抽奖'),
+	(22028, 'Endless mode: Javelin parts', '无尽模式：标枪部件'),
+	(22029, 'Lottery: materials, chips', '抽奖：材料、碎片'),
 	(27499, 'Power ', '战力'),
 	(28105, 'Select page', '选择本页'),
 	(28278, 'Also equip the parts that suit this god?', '同时装备适合该神将的部件？'),
@@ -217,7 +218,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(29086, 'Stars: %d Spars from VIP 7 on', '星级：%d晶石（VIP 7）'),
 	(29087, 'The god starts again at level 1. You keep the god.', '神将将重置为1级，你仍然拥有它。'),
 	(29089, 'This god has nothing to return.', '该神将没有可返还的内容。'),
-	(29499, 'You have %d chips of %s. Pay the rest with diamonds?', '你有%d个%s碎片，不足部分用钻石补齐？');
+	(29499, 'You have %d of the chips that %s needs. Pay for the rest with diamonds?', '你有%d个%s碎片，不足部分用钻石补齐？');
 
 -- Talents and profile
 INSERT INTO string (id, eng, chs) VALUES
@@ -229,6 +230,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27500, 'This profile cannot be shown.', '无法查看该玩家资料。'),
 	(28125, 'Stars or diamonds are missing.', '星星或钻石不足。'),
 	(28126, 'Needs %s at level %s', '需要%s达到%s级'),
+	(205317, 'You have not learned a talent yet.', '你还没有学习任何天赋。'),
 	(28128, 'Reset all talents for %d diamonds?', '花费%d钻石重置所有天赋？'),
 	(28175, 'Needs city level %s%s', '需要主城等级%s%s');
 
@@ -549,9 +551,9 @@ INSERT INTO string (id, eng, chs) VALUES
 	(18015, '+%d diamonds', '额外赠送%d钻石'),
 	(18016, 'Bought', '购买成功'),
 	(18017, 'The purchase failed.', '购买失败。'),
-	(26714, 'Diamonds every day for a week', '连续7天每日领取钻石'),
-	(26715, 'Diamonds every day for a month', '连续30天每日领取钻石'),
-	(26716, 'Diamonds every day for a season', '连续90天每日领取钻石'),
+	(26714, '10 diamonds a day for 7 days', '连续7天，每天10钻石'),
+	(26715, '12 diamonds a day for 30 days', '连续30天，每天12钻石'),
+	(26716, '15 diamonds a day for 90 days', '连续90天，每天15钻石'),
 	(26717, 'Week card', '周卡'),
 	(26718, 'Month card', '月卡'),
 	(26719, 'Season card', '季卡'),

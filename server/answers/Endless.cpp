@@ -136,12 +136,11 @@ void join(Client& to, const MSG_REQ_JOIN_UNLIMIT& request) {
 	Player& player = to.player;
 	const Person* helper = findPerson(request.helperId);
 	const int price = helper ? priceOf(*helper) : 0;
-	const auto parts = std::ranges::count(player.items, ResEquip, [](const Props& item) { return item.resType; });
-	const std::uint32_t reason = player.action < actionPoints                                             ? tired
-	                             : player.gold < price                                                    ? poor
-	                             : parts >= player.effects.CalcEffect(player.backPackMax, EffectBackPack) ? backpackFull
-	                             : request.helperId != 0 && !helper                                       ? wrong
-	                                                                                                      : 0;
+	const std::uint32_t reason = player.action < actionPoints       ? tired
+	                             : player.gold < price              ? poor
+	                             : player.backpackIsFull()          ? backpackFull
+	                             : request.helperId != 0 && !helper ? wrong
+	                                                                : 0;
 	if (reason) {
 		refuse(to, request.ID, reason);
 		return;

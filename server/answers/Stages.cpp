@@ -93,9 +93,7 @@ std::uint32_t whyNot(const Player& player, const Stage* stage, bool sweep) {
 	if (sweep && (passed == player.stars.end() || passed->second < 3)) return fewStars;
 	if (sweep && player.sweepCards < 1) return noSweepCard;
 	if (player.action < costOf(*stage)) return tired;
-	const auto parts = std::count_if(player.items.begin(), player.items.end(),
-	                                 [](const Props& item) { return item.resType == ResEquip; });
-	return parts >= player.backPackMax ? backpackFull : 0;
+	return player.backpackIsFull() ? backpackFull : 0;
 }
 
 void join(Client& to, const MSG_REQ_JOIN_STAGE& request) {

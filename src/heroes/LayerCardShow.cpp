@@ -10,6 +10,7 @@
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
 #include "events/MgrShop.h"
+#include "hangar/LayerAssemblyMessage.h"
 #include "heroes/LayerHero.h"
 #include "heroes/MgrGod.h"
 #include "hub/LayerGuiMain.h"
@@ -61,8 +62,7 @@ int shopRowOf(const InfoItem& fighter) { return fighter.id / 1000; }
 void buyFighter(const InfoItem& fighter) {
 	if (g->_mgrShop->getInfoShopByID(shopRowOf(fighter)))
 		return g->_mgrShop->buyCard(PurchasePlaneCard, shopRowOf(fighter));
-	closeScreen(LayerCardShow::ID);
-	openScreen(TypeLayerLotto);
+	if (auto* details = openScreen<LayerAssemblyMessage>()) details->showByInfoItem(fighter, fighter.lev_limit, false);
 }
 
 }  // namespace
@@ -343,10 +343,10 @@ void LayerCardShow::showBossSkill(const InfoPVPBoss& boss) {
 // ---- fighters
 
 void LayerCardShow::showFighter(const InfoItem& card) {
-	constexpr int lottery = 11001;
+	constexpr int whereToGet = 22027;
 	_painted = card.id;
 	showPicture(card.id, true);
-	showPrice(shopRowOf(card), false, lottery);
+	showPrice(shopRowOf(card), false, whereToGet);
 	showFrame(1, card.name, 0, 0);
 
 	const int level = card.lev_limit;

@@ -22,8 +22,9 @@ struct GuideStep {
 	std::string list;    // or in a row of this list
 	int row = -1;        // -1: in no list
 	int message = 0;     // of the server, whose arrival ends the step; 0: the touch does
-	// "friend,3", friends at the stage last joined; "stars,1", won there. Who doesn't fulfil them skips the step, and
-	// doesn't wake a guide that sleeps at it.
+	// "friend,3", friends at the stage last joined; "stars,1", won there; "cells,1", to feed equipment with; "better,6",
+	// a free part for slot 6 that is stronger than the plane's. Who doesn't fulfil them skips the step, and doesn't wake
+	// a guide that sleeps at it.
 	std::string demands;
 	GuideTouch touch = GuideOneWidget;
 	bool skipped = false;       // by who comes back, or leaves the guide

@@ -110,7 +110,10 @@ void LayerGuiMain::onEnter() {
 	updateTopBannerState();
 	everySecond();
 	every("second", 1, [this](float) { everySecond(); });
-	if (g->_mgrLogin->getReState() != 0) g->_mgrLogin->startNetErrorUI(ReTryReconnect, 18042);
+	if (g->_mgrLogin->getReState() != 0) {
+		const bool tries = g->_reconnectWanted || g->_mgrLogin->awaitsAnswer();
+		g->_mgrLogin->startNetErrorUI(ReTryReconnect, tries ? textReconnecting : textGivenUp);
+	}
 	notice::observe(this, bossesCame, [this](Object*) { askForBosses(); });
 	askForBosses();
 	comeFromFight();
@@ -321,6 +324,21 @@ void LayerGuiMain::comeFromFight() {
 	WaitingTodoObj::DoSomething(WAIT_SETTLEMENT, WaitingTodoSecond);
 }
 
+// A settlement that doesn't come is given up. One that came without the stages' records is asked for these again.
+void LayerGuiMain::awaitResult() {
+	constexpr float patience = 15;
+	if (!WaitingTodoObj::isWaiting(WAIT_SETTLEMENT)) return _result.end();
+	if (!_result.waits()) return _result.begin(patience);
+	if (!_result.isOver(1)) return;
+	if (g->_mgrTollgate->getWaitRespStageFlag()) return g->_mgrTollgate->sendRequestStage();
+	WaitingTodoObj::forget(WAIT_SETTLEMENT);
+	LayerBusy::show(false);
+	_resultFollows = false;
+	g->_mgrLogin->tellResultLost();
+	g->_mgrBuilds->showRise();
+	CallNewGuideStep();
+}
+
 void LayerGuiMain::doRecvMsgRespStage() {
 	_resultFollows = false;
 	LayerTollgate* map = CheckLayerTollgate();
@@ -368,8 +386,11 @@ void LayerGuiMain::countDown() {
 
 void LayerGuiMain::everySecond() {
 	countDown();
+	awaitResult();
+	if (g->_mgrLogin->isResultLost() && isInFront()) g->_mgrLogin->tellResultLost();
 	tipGoFight();
 	tellRankChange();
+	g->_mgrBuilds->showRise();
 	LayerTip::ShowRewardDialog();
 	_city.step();
 }

@@ -99,9 +99,11 @@ void LayerGuiMainNew::doRefurbishCity() {
 	for (const auto& [id, place] : _places) {
 		if (!place.building) continue;
 		const State state = stateOf(id);
+		const InnerBuldingStatue before = place.building->getbuildStatue();
+		const bool wasDamaged = before == BuildingDamaged || before == BuildingInRepair;
 		if (!NewGuideManager::CanOpenBuild(id, false)) {
 			place.building->doLock();
-		} else if (place.building->getbuildStatue() == BuildingLocked) {
+		} else if (before == BuildingLocked || (wasDamaged && state.now >= state.built && state.repairLeft <= 0)) {
 			place.building->doNormal();
 		}
 		if (state.now < state.built) place.building->doBroken(100 * state.now / state.built);

@@ -23,6 +23,7 @@ void goOnAfterReady(Skeleton& figure, const char* next) {
 
 void LayerNewGuide::onEnter() {
 	LayerBase::onEnter();
+	_anywhere = addShield();
 	_shade = Image::create("UI/Pic_Pilot_heidi3.png");
 	_shade->anchor = {0, 0};
 	_shade->scaleX = RECT_GAME.width / std::max(_shade->size().width, 1.0f);
@@ -71,6 +72,7 @@ void LayerNewGuide::addSkipButton() {
 
 void LayerNewGuide::doShowStep(const GuideStep& step) {
 	_shownFor = 0;
+	_anywhere->visible = step.touch == GuideAnyTouch;
 	showPilot(step);
 	_box->visible = step.tip >= 1;
 	if (_box->visible) {

@@ -21,6 +21,7 @@ private:
 	void showPilot(const GuideStep&);
 	void followTarget();
 
+	Layout* _anywhere = nullptr;  // takes the touch that may fall anywhere
 	Skeleton* _arrow = nullptr;
 	Skeleton* _pilot = nullptr;
 	Image* _shade = nullptr;  // behind the pilot, along the lower edge

@@ -104,7 +104,8 @@ void LayerUnlimit::initFriend() {
 	_root->ui<TextBox>("Label_InterfaceName").set(text(11002));
 	_root->ui<TextBox>("Label_Function").set(_goOn);
 	_root->ui<Widget>("Label_Tip").visible = endless.getDataFriends().empty();
-	_root->ui<TextBox>("Label_PageNumber").set(format("%d/%d", {endless.getCurPage(), endless.getTotalPage()}));
+	const int pages = endless.getTotalPage();
+	_root->ui<TextBox>("Label_PageNumber").set(pages > 0 ? format("%d/%d", {endless.getCurPage(), pages}) : "");
 
 	while (_pages->count() > std::max(1, endless.getTotalPage())) _pages->eraseLast();
 	while (_pages->count() < endless.getTotalPage()) _pages->insert(_root->ui<List>("ListView_Backpack_2").clone());

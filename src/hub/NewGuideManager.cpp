@@ -11,6 +11,7 @@
 #include "content/DB_BaseItem.h"
 #include "content/MgrString.h"
 #include "content/readTable.h"
+#include "engine/input/TouchRouter.h"
 #include "events/LayerTask.h"
 #include "hub/LayerGuiMainNew.h"
 #include "hub/LayerHelpPlot.h"
@@ -20,12 +21,13 @@
 #include "net/MgrMsgProcess.h"
 #include "net/messages/PlayerEvent.h"
 #include "player/DataPlayer.h"
+#include "player/MgrItem.h"
 #include "social/MgrFriends.h"
 
 namespace {
 
 constexpr char question[] = "NOTIFY_CHECKNEWGUIDE", skipButton[] = "NEWGUIDE_SKIP";
-constexpr int patienceMillis = 3000;  // for a widget that isn't there yet
+constexpr int patienceMillis = 3000;  // for a widget that can't be touched yet, and for an answer
 
 void eventHeard(const MSG_RESP_EVALUATESTAR& answer) {
 	if (answer.kind == PlayerEvent::guideLeft) NOTIFICATION_NEWGUIDEMGR::Notify(GuideSkip, nullptr, 0, false);
@@ -37,6 +39,21 @@ void eventHeard(const MSG_RESP_EVALUATESTAR& answer) {
 std::string nameOf(const Node* screen) {
 	const auto* layer = dynamic_cast<const LayerBase*>(screen);
 	return layer ? std::string(layer->getLayerName()) : "";
+}
+
+const LayerBase* screenOf(const Node* node) {
+	while (node && !dynamic_cast<const LayerBase*>(node)) node = node->parent();
+	return static_cast<const LayerBase*>(node);
+}
+
+const Node* touchedAt(const Node& node) { return Stage::get()->touches().target(node.toWindow(node.box().middle())); }
+
+// Whether a touch on this node that reached the other one is meant for it. The city's buildings hear of theirs from a
+// layer above them.
+bool takes(const Node& node, const Node& reached) {
+	const Node* within = &reached;
+	while (within && within != &node) within = within->parent();
+	return within || (!dynamic_cast<const Widget*>(&reached) && screenOf(&reached) == screenOf(&node));
 }
 
 // The nearest one first; a hidden one, such as the original of many copies, only where nothing else has the name.
@@ -58,6 +75,20 @@ Node* seekChildByName(Node* node, const std::string& name) {
 
 void closeByName(const std::string& screen) {
 	if (const int id = typeLayerByName(screen); id >= 0) closeScreen(id);
+}
+
+// In the backpack's second row, below the one that the plane has.
+bool hasBetterPart(EquipType slot) {
+	const ItemPages pages = g->_mgrItem->arrangeItemByTypeandEquip(ResEquip, slot, 2);
+	if (pages.empty() || pages.at(0).size() < 2) return false;
+	const Item* own = g->_mgrItem->queryItemByID(pages.at(0)[0]);
+	const Item* other = g->_mgrItem->queryItemByID(pages.at(0)[1]);
+	const auto strength = [](const Item& item) { return item.getAttackByDPSFloat() + item.getHPByDPSFloat(); };
+	return other->getAttr(AttrUsed) == 0 && strength(*other) > strength(*own);
+}
+
+int cellsToFeed(int most) {
+	return static_cast<int>(g->_mgrItem->arrangeItemByTypeAndExp({ResExp}, most, ExpAscending, AttrLock, 0).size());
 }
 
 }  // namespace
@@ -106,7 +137,10 @@ void NewGuideManager::checkNewGuide(NOTIFICATION_NEWGUIDEMGR& asked) {
 		case GuideExit: screenClosed(asked.node); break;
 		case GuideSkip: skip(); break;
 		case GuideResume: resume(asked.value, asked.flag); break;
-		case GuideBackKey: g->_mgrNetMsg->sendMsg(PlayerEvent(PlayerEvent::guideLeft)); break;
+		case GuideBackKey:
+			g->_mgrNetMsg->sendMsg(PlayerEvent(PlayerEvent::guideLeft));
+			waitForAnswer();
+			break;
 	}
 }
 
@@ -126,21 +160,30 @@ bool NewGuideManager::mayTouch(const Node& touched) {
 		goOn();
 		return false;
 	}
-	if (!findTargetNode()) {
-		if (steadyMillis() - _shownAt >= patienceMillis) rest(GuideIdle);
-		return false;
+	const Node* target = findTargetNode();
+	if (target && touched.name == _step->widget) {
+		_allowed = _step;
+		return true;
 	}
-	if (touched.name != _step->widget) return false;
-	_allowed = _step;
-	return true;
+	const Node* reached = target && target->shown() ? touchedAt(*target) : nullptr;
+	const LayerBase* front = screenOf(reached);
+	if (front && front != screenOf(target) && front == screenOf(&touched)) return true;  // a question wants its answer
+	if ((_awaitsAnswer || !reached || !takes(*target, *reached)) && steadyMillis() - _waitsSince >= patienceMillis)
+		rest(GuideIdle);
+	return false;
 }
 
 // The widget may be gone by now.
 void NewGuideManager::clicked(const Node& touched) {
-	if (!_step || _allowed != _step || touched.name != _step->widget || _step->message >= 1) return;
+	if (!_step || _allowed != _step || touched.name != _step->widget) return;
+	if (_step->message >= 1) return waitForAnswer();
 	if (_step->closesScreen) closeByName(_step->screen);
 	closeByName(_step->alsoCloses);
 	goOn();
+}
+
+void NewGuideManager::waitForAnswer() {
+	if (!std::exchange(_awaitsAnswer, true)) _waitsSince = steadyMillis();
 }
 
 void NewGuideManager::messageCame(int id) {
@@ -187,7 +230,7 @@ void NewGuideManager::resume(int savedNode, bool resuming) {
 		return showPopUps();
 	}
 	const bool isFurther = _step && (_step->node > savedNode || (_step->node == savedNode && _step->id != 1));
-	if (isFurther) return rest(GuideIdle);
+	if (isFurther) return _state == GuideAsleep ? void() : rest(GuideIdle);
 	OpenGuide();
 	GotoSimStep(savedNode, 1, resuming);
 	Execute();
@@ -219,7 +262,8 @@ void NewGuideManager::Execute() {
 		rest(GuideIdle);
 		return log("Warning: Creating LayerNewGuide failed.");
 	}
-	_shownAt = steadyMillis();
+	_waitsSince = steadyMillis();
+	_awaitsAnswer = false;
 	picture->doShowStep(*_step);
 }
 
@@ -298,6 +342,8 @@ bool NewGuideManager::requireCheckPassed(const std::string& demands) {
 		const int least = std::atoi(words[1].c_str());
 		if (words[0] == "friend" && std::ssize(g->_mgrFriends->friendsAt(stages.getCurSectionId())) < least)
 			return false;
+		if (words[0] == "better" && !hasBetterPart(static_cast<EquipType>(least))) return false;
+		if (words[0] == "cells" && cellsToFeed(least) < least) return false;
 		if (words[0] == "stars" && stages.getDataCombatSettle().stars < least) return false;
 	}
 	return true;

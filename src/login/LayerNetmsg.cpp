@@ -3,21 +3,11 @@
 #include "app/Global.h"
 #include "content/MgrString.h"
 #include "login/MgrLogin.h"
-#include "net/MgrNetMsg.h"
-
-namespace {
-
-void logIn() {
-	g->_mgrNetMsg->clearSendMsg();
-	g->_mgrNetMsg->clearPrepareSendMsg();
-	g->_mgrLogin->loginBegin();
-}
-
-}  // namespace
 
 void LayerNetmsg::onEnter() {
 	LayerBase::onEnter();
 	addShield();  // also while the box is hidden
+	_hold.take();
 	_root = addLayout("UI_NetMsg.json");
 	_root->ui<Button>("Panel_Button>Button_Ok").onClick([this] { pressOk(); });
 	_root->ui<Button>("Panel_Button>Button_Cancel").onClick([this] { onMenuClose(this); });
@@ -39,6 +29,7 @@ void LayerNetmsg::pressOk() {
 void LayerNetmsg::tryAgain() {
 	if (retryType == ReTryReconnect && g->_mgrLogin->getReState() != 0) {
 		_root->visible = true;
+		doShowText(textReconnecting);
 		g->_mgrLogin->reConnectGs();
 		return;
 	}
@@ -46,8 +37,8 @@ void LayerNetmsg::tryAgain() {
 	switch (retryType) {
 		case ReTryVersion: return g->_mgrLogin->checkAppVersion();
 		case ReTryRestart: return g->_mgrLogin->restart();
-		case ReTryLogin: return logIn();
-		case ReTryGuest: return g->_mgrLogin->loginByGuest();
+		case ReTryLogin:
+		case ReTryGuest: g->_mgrLogin->dropMessages(); return g->_mgrLogin->loginBegin();
 		case ReTryReconnect: return;
 	}
 }

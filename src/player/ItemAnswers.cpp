@@ -130,6 +130,7 @@ void exchanged(const MSG_RESP_CONVERSATION& answer) {
 }
 
 void equipped(const MSG_RESP_USE_EQUIP& answer) {
+	if (answer.result != 0) LayerTip::OpenDialog(static_cast<int>(answer.result));
 	g->_dataPlayer->getFighterPlaneForceManager().OnRespUseEquip(&answer);
 	MgrMsgProcess::tellGuide(answer);
 }
@@ -145,4 +146,8 @@ void MgrItem::hearServer() {
 	messages.handle(equipped);
 	messages.handle(collectedCame);
 	messages.handle(exchanged);
+	messages.onReturn([] {
+		g->_mgrItem->answered();
+		g->_dataPlayer->getFighterPlaneForceManager().ReqClear(false);
+	});
 }

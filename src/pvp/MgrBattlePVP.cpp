@@ -54,6 +54,7 @@ void MgrBattlePVP::joined(const MSG_RESP_JOIN_PVP& answer) {
 	player.fightForce = static_cast<int>(static_cast<float>(player.forces) / 1000 * player.getpvpHealth());
 	for (const BattleFieldBossInfo& boss : arrived(answer, answer.bosses, answer.bossCount))
 		addDataBattleBossInfo(boss);
+	_groups.clear();
 	for (const auto& group : arrived(answer, answer.groups, answer.groupCount)) addDataPlane(group);
 }
 
@@ -161,7 +162,6 @@ void MgrBattlePVP::sendRequestQuitPVP() {
 	end.planes = static_cast<std::uint8_t>(g->_mgrPlane->getallPlaneBloodPrecent());
 	end.outcome = lost ? MSG_REQ_QUIT_PVP::lost : MSG_REQ_QUIT_PVP::won;
 	end.damage = static_cast<std::uint8_t>(g->_mgrEnemy->raidBosses.getBossBloodHurtPrecent());
-	g->_mgrEnemy->raidBosses.forgetHurt();
 	_seconds = 0;
 	_bought.clear();
 	g->_mgrNetMsg->sendMsg(end);

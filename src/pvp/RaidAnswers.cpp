@@ -9,6 +9,7 @@
 #include "net/MgrNetMsg.h"
 #include "net/messages/PaidAction.h"
 #include "player/DataPlayer.h"
+#include "pvp/LayerPVPEmail.h"
 #include "pvp/MgrBattlePVP.h"
 #include "pvp/fleetNews.h"
 
@@ -40,6 +41,7 @@ constexpr struct {
 	int attempts, question;
 	PaidAction::Kind action;
 } offers[] = {{RaidPlayer, 1369, 28275, PaidAction::raid},
+              {RaidForFriend, 1369, 28275, PaidAction::raid},
               {RaidChallenge, 1372, 28276, PaidAction::challenge},
               {RaidPirates, 1375, 28277, PaidAction::pirates}};
 
@@ -83,6 +85,7 @@ void checkLimitTimeStatue(const MSG_RESP_JOIN_PVP& answer) {
 void refused(const MSG_RESP_JOIN_PVP& answer) {
 	const bool quiet = g->_mgrBattlePVP->isQuiet();
 	log("join pvp state code :%d", answer.result);
+	if (auto* reports = findScreen<LayerPVPEmail>()) reports->initPVPMailList();  // which may offer it again
 	switch (answer.result) {
 		case nobodyFree: return LayerTip::OpenConfirmDialog(text(29109), [] { LayerTip::DoFightEndless(); }, {});
 		case noToken: return LayerTip::OpenDialog(29020);
