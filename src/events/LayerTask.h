@@ -18,9 +18,8 @@ public:
 	void fillTaskList(int list);  // what MgrTask has
 	void updateTaskHintNum();     // how much can be claimed behind each tab
 
-	void refresh() { updateTaskGetReward(_list); }
-
 	// After a claim: asks for the same list again.
+	void refresh() { updateTaskGetReward(_list); }
 	void updateTaskGetReward(int list);
 	void updateAchievementGetReward();
 

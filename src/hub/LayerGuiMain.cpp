@@ -67,9 +67,12 @@ constexpr struct {
     {"Panel_ClickEnergy", TypeLayerShop, [] { openShop(ShopEnergy); }},
 };
 
-void tellIncome() {
+// Where the city yields no gold, its figure leads to the shop, as the other ones do.
+void touchGold() {
 	constexpr int goldOfCity = 28112;
-	LayerTip::OpenDialog(format(g->_mgrString->findById(goldOfCity), {g->_mgrBuilds->getbuildMsgInfo().income}));
+	const std::uint32_t income = g->_mgrBuilds->getbuildMsgInfo().income;
+	if (!income) return openShop(ShopGold);
+	LayerTip::OpenDialog(format(g->_mgrString->findById(goldOfCity), {income}));
 }
 
 // The start menu. The guide knows each tab by the name of its touch area.
@@ -145,7 +148,7 @@ void LayerGuiMain::bindEntries() {
 			lead(widget, [id = screen] { openScreen(id); });
 		}
 	}
-	lead("Panel_ClickGold", tellIncome);
+	lead("Panel_ClickGold", touchGold);
 	lead("Button_MainUI_BuyEnergy_2", LayerTip::OpenConfirmBuyActionDialog);
 	_root->ui<Button>("Button_Start").onClick([this] { actionStartMenu(); });
 	_root->ui<Widget>("Image_MainUI_PicFrame").onTouch([this](Object*, TouchEventType type) { pressHead(type); });

@@ -184,7 +184,7 @@ void LayerMail::loadListView(int kind) {
 	number.set(format("%d/%d", {_pages->current() + 1, _pages->count()}));
 	for (const char* arrow : {"Button_Left", "Button_Right"}) _root->ui<Button>(arrow).visible = _pages->count() > 1;
 	_root->ui<Button>("Button_AllDraw_1").visible = kind == MailAction;
-	_root->ui<Button>("Button_AllDraw").visible = kind == MailAssist;
+	_root->ui<Button>("Button_AllDraw").visible = kind == MailAssist && number.visible;
 	showBadges();
 	refreshUserInfo(kind);
 	LayerBusy::show(false);

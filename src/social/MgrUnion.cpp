@@ -346,7 +346,7 @@ bool MgrUnion::mayManage() {
 void MgrUnion::belong(int unionId) {
 	constexpr int joined = 1212040;
 	DataPlayer& player = *g->_dataPlayer;
-	if (unionId == player.getunionId()) return;
+	if (std::max(unionId, 0) == std::max(player.getunionId(), 0)) return;
 	leave();
 	player.setunionId(unionId);
 	if (!findScreen<LayerUnionMain>()) return;  // it asks for all that when it opens

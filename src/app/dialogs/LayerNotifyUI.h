@@ -25,7 +25,7 @@ private:
 	void fillTaskIcon(int frame, int icon);
 	void fillTaskVipIcon(const InfoTaskMission&);
 	void fillTaskStar(const InfoTaskMission&);
-	void seen();
+	void seen();  // what it shows doesn't come again
 	void finish();
 
 	Layout *_root = nullptr, *_toast = nullptr;
