@@ -45,6 +45,7 @@ bool GameApp::launched() {
 void GameApp::frameBegins() { java::deliverAnswers(); }
 
 void GameApp::background() {
+	if (g->_dataPlayer->endRecording(false)) closeScreen(TypeLayerVoice);
 	Stage::get()->freeze(true);
 	Stage::get()->pause(true);
 	g->_mgrSound->pauseBgMusic();

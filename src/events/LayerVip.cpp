@@ -34,7 +34,7 @@ void LayerVip::onEnter() {
 	_root->ui<Layout>("Panel_Button_Left").onClick([this, turn] { turn(_level - 1); });
 	_root->ui<Layout>("Panel_Button_Right").onClick([this, turn] { turn(_level + 1); });
 	_root->ui<Button>("Button_Draw").onClick([this] {
-		g->_mgrNetMsg->sendMsg(MSG_REQ_VIP_REWARD(static_cast<std::uint32_t>(_level)));
+		if (g->_mgrNetMsg->sendMsg(MSG_REQ_VIP_REWARD(static_cast<std::uint32_t>(_level)))) _claimed = _rewards;
 	});
 	_root->ui<Button>("Button_Recharging").onClick([] { openShop(ShopDiamonds); });
 	showWaiting();
@@ -129,5 +129,5 @@ void LayerVip::animate() {
 
 void LayerVip::showRewardConfirmBox(int level) {
 	_level = level;
-	if (auto* box = openScreen<LayerRewardConfirmBox>()) box->onShow(_rewards);
+	if (auto* box = openScreen<LayerRewardConfirmBox>()) box->onShow(_claimed);
 }

@@ -139,7 +139,7 @@ TEST_F(Stages, areReachedFromAnyMenu) {
 // Fights won, lost and given up, one after the other.
 TEST_F(Stages, leaveNothingBehind) {
 	const auto nodes = [this] {
-		stage->step(600);  // the hub may have greeted a new level first
+		stage->step(300);  // the hub tells what is new, and rests
 		int count = 0;
 		std::vector<const Node*> open{Stage::get()->running()};
 		while (!open.empty()) {
