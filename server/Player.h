@@ -203,7 +203,7 @@ private:
 	std::int64_t _nextToken = 0, _nextArmoury = 0;  // likewise
 
 public:
-	bool isSound() const;
+	void mend();
 	KEEPS_BUT((loginKey, sessionKey, authToken, purchase),
 	          // ---- who he is and what he has
 	          account, name, id, head, vip, action, diamond, gold, energy, honor, revivalPrice, buyActionNum,

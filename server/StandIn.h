@@ -23,6 +23,7 @@ public:
 	int guideOfNewPlayers = 0;   // the node at which it begins; 0: none
 	int signInOfNewPlayers = 0;  // 1: their first login brings the first day's reward; 0: they have had it
 	bool lively = false;         // pirates and other players act by themselves, not only when told
+	std::function<void()> keep;  // called before the game hears of what has changed: it must never be forgotten
 	void sendValues();           // tells the game what has changed about the player
 	void sendCity();             // and about the city
 	void sendNews();             // and what waits for him
@@ -32,7 +33,7 @@ public:
 	void sendPirates();
 	void raid(const Person& attacker);  // he raids the player
 
-	std::vector<std::string> requests;  // all that have come, in whole; a test may clear them
+	std::vector<std::string> requests;  // all that have come, in whole, until somebody clears them
 
 	// ---- misbehaviour, for tests
 	void drop();     // every connection

@@ -63,11 +63,20 @@ INSERT INTO god_return (id, `explain`, star_refund_vip0, star_refund_vip1, star_
 
 INSERT INTO god_group (groupId, godStr) VALUES (1, '1,2,3'), (2, '4,5,6'), (3, '7,8,41');
 
--- A level without news of its own says "Your city awaits you". Planets and plane groups open one level after their row.
+-- What a level opens. One without news of its own says "Your city awaits you". Planets and plane groups open one level
+-- after their row.
+INSERT INTO string (id, eng, chs) VALUES
+	(205901, 'Another plane can fly with you', '又一架战机可以编队了'),
+	(205902, 'Unions are open', '联盟已开启'),
+	(205903, 'The auction is open', '拍卖行已开启');
+
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 20)
 	INSERT INTO player_lv (id, FunctionId, BaseId, GroupId)
 		SELECT level,
-			CASE level WHEN 2 THEN '1212029' WHEN 3 THEN '1212033' WHEN 4 THEN '1212031' WHEN 12 THEN '1212028' ELSE '1212037' END,
+			CASE level
+				WHEN 2 THEN '1212029' WHEN 3 THEN '1212033' WHEN 4 THEN '1212034,1212031' WHEN 8 THEN '205902'
+				WHEN 7 THEN '205901' WHEN 10 THEN '205901' WHEN 13 THEN '205901'
+				WHEN 12 THEN '1212028' WHEN 20 THEN '205903' ELSE '1212037' END,
 			CASE level WHEN 3 THEN 1 WHEN 5 THEN 2 WHEN 8 THEN 3 WHEN 10 THEN 4 WHEN 13 THEN 5 ELSE 0 END,
 			CASE level WHEN 6 THEN 2 WHEN 9 THEN 3 WHEN 12 THEN 4 ELSE 0 END
 		FROM levels;

@@ -1,8 +1,10 @@
 // The login at both servers, and the way back after a loss.
 #include "Answers.h"
+#include "hub/MgrBuilds.h"
 #include "net/messages/ItemRecords.h"
 #include "net/messages/LoginRecords.h"
 #include "player/ItemTables.h"
+#include "pvp/MgrBattlePVP.h"
 
 namespace {
 
@@ -38,6 +40,12 @@ void sendBackpack(Client& to) {
 	} while (sent < items.size());
 }
 
+// Who are there already.
+void tellPirates(Client& to) {
+	const Pirates& pirates = to.player.pirates;
+	if (pirates.raid) to.send(pirates.news(pirates.here() ? PiratesComing : PiratesGone));
+}
+
 void logIn(Client& to, const MSG_LOGIN& login) {
 	Player& player = to.player;
 	if (player.sessionKey.empty() || fieldText(login.sessionKey) != player.sessionKey) {
@@ -55,6 +63,7 @@ void logIn(Client& to, const MSG_LOGIN& login) {
 	to.send(player.values());  // which also tell his union, and what counts in raids
 	sendBackpack(to);
 	sendGods(to);
+	tellPirates(to);
 	to.send(player.news());
 }
 
@@ -70,6 +79,8 @@ void comeBack(Client& to, const MSG_RELOGIN& login) {
 	player.purchase.answerLost = player.purchase.request && player.purchase.sequence == player.sequence;
 	to.known = true;
 	to.send(accepted);
+	const bool fightsThem = player.raid.kind == RaidPirates && player.raid.enemy;  // what he has done to them counts on
+	if (!fightsThem) tellPirates(to);
 }
 
 void silence(Client&) {}

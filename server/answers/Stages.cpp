@@ -150,6 +150,12 @@ void greetGodOf(Client& to, int section) {
 		if (stage == section) greetGod(to, god);
 }
 
+void offerLesson(Client& to, std::uint32_t code) {
+	MSG_RESP_GUIDE_STEP lesson{};
+	lesson.trigger = code;
+	to.send(lesson);
+}
+
 void raiseCity(Client& to) {
 	constexpr int hangarLevel = 2;
 	constexpr std::uint32_t hangarLesson = 102;
@@ -157,17 +163,16 @@ void raiseCity(Client& to) {
 	++player.city;
 	player.guideStep = 0;  // who wins needs it no more
 	to.send(player.cityInfo());
-	if (player.city != hangarLevel) return;
-	MSG_RESP_GUIDE_STEP lesson{};
-	lesson.trigger = hangarLesson;
-	to.send(lesson);
+	if (player.city == hangarLevel) offerLesson(to, hangarLesson);
 }
 
 void pay(Client& to, const Stage& stage, int stars, MSG_RESP_QUIT_STAGE& answer) {
 	constexpr int gatekeeperStage = 1003, gatekeeper = 1001;
+	constexpr int opensHeroStages = 1008, heroLesson = 103;
 	Player& player = to.player;
 	const bool first = !player.stars.contains(stage.section);
 	if (first) raiseCity(to);
+	if (first && stage.section == opensHeroStages) offerLesson(to, heroLesson);
 	const int times = first ? 2 : 1;
 
 	Reward reward(player, answer);

@@ -13,11 +13,11 @@ public:
 	void onExit() override;
 	void update(float dt) override;
 
+	void RequestActiveReward();
 	void onRespActiveReward();             // all has come
 	void onRespGetActiveReward(int step);  // was claimed
 
 private:
-	void RequestActiveReward();
 	void updateTopRewardBox();
 	void showTopRewardItem(int badge);
 	void showRewards(const std::string&);

@@ -19,6 +19,7 @@ public:
 	void updateTaskHintNum();     // how much can be claimed behind each tab
 
 	// After a claim: asks for the same list again.
+	void refresh() { updateTaskGetReward(_list); }
 	void updateTaskGetReward(int list);
 	void updateAchievementGetReward();
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/Global.h"
+#include "app/dialogs/LayerDebugDialogue.h"
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/MgrActiveView.h"
@@ -67,9 +68,12 @@ constexpr struct {
     {"Panel_ClickEnergy", TypeLayerShop, [] { openShop(ShopEnergy); }},
 };
 
-void tellIncome() {
+// Where the city yields no gold, its figure leads to the shop, as the other ones do.
+void touchGold() {
 	constexpr int goldOfCity = 28112;
-	LayerTip::OpenDialog(format(g->_mgrString->findById(goldOfCity), {g->_mgrBuilds->getbuildMsgInfo().income}));
+	const std::uint32_t income = g->_mgrBuilds->getbuildMsgInfo().income;
+	if (!income) return openShop(ShopGold);
+	LayerTip::OpenDialog(format(g->_mgrString->findById(goldOfCity), {income}));
 }
 
 // The start menu. The guide knows each tab by the name of its touch area.
@@ -145,7 +149,7 @@ void LayerGuiMain::bindEntries() {
 			lead(widget, [id = screen] { openScreen(id); });
 		}
 	}
-	lead("Panel_ClickGold", tellIncome);
+	lead("Panel_ClickGold", touchGold);
 	lead("Button_MainUI_BuyEnergy_2", LayerTip::OpenConfirmBuyActionDialog);
 	_root->ui<Button>("Button_Start").onClick([this] { actionStartMenu(); });
 	_root->ui<Widget>("Image_MainUI_PicFrame").onTouch([this](Object*, TouchEventType type) { pressHead(type); });
@@ -210,12 +214,11 @@ void LayerGuiMain::pressHead(TouchEventType type) {
 	if (type == TouchEventType::began) held->startRecording(true);
 	if (type != TouchEventType::ended) return;
 	hideStartMenu();
-	if (g->_mgrLogin->onTestServer() && held->getDurationInSecond() >= 3) {
-		openScreen(TypeLayerDebugDialogue);
-	} else {
-		g->_mgrPlayerInfo->postFindPlayerInfo(static_cast<int>(g->_dataPlayer->playerId));
-	}
+	const bool tests = g->_mgrLogin->onTestServer() && held->getDurationInSecond() >= 3;
 	held->stopRecording();
+	// A release build has no such screen.
+	if (!tests || !openScreen<LayerDebugDialogue>())
+		g->_mgrPlayerInfo->postFindPlayerInfo(static_cast<int>(g->_dataPlayer->playerId));
 }
 
 void LayerGuiMain::CallNewGuideStep() { g->_newGuideManager->CheckCachedStep(); }
@@ -378,7 +381,7 @@ void LayerGuiMain::showAction() {
 void LayerGuiMain::countDown() {
 	const int whole = g->_dataPlayer->getActionTime();
 	if (_untilAction < 1) _untilAction = whole;
-	const bool shown = whole != 0 && _untilAction >= 1;
+	const bool shown = whole != 0 && _untilAction >= 1 && !g->_dataPlayer->isFullTime();
 	_countdown = shown ? format("%02u:%02u   ", {_untilAction / 60, _untilAction % 60}) : "";
 	if (shown) --_untilAction;
 	showAction();
@@ -398,8 +401,7 @@ void LayerGuiMain::everySecond() {
 
 // Once nothing else asks for the player.
 void LayerGuiMain::tellRankChange() {
-	if (!g->_mgrActivity->isRankChangePending() || !g->_mgrActiveView->activeViews().empty()) return;
-	if (findScreen(TypeLayerUnlimitRankUp) || showsStageMap()) return;
+	if (!g->_mgrActivity->isRankChangePending() || !isInFront()) return;
 	if (NewGuideManager::getNewGuideState() == GuideShowing) return;
 	if (auto* rise = openScreen<LayerUnlimitRankUp>()) rise->initActiveContent();
 }

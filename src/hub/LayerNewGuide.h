@@ -27,6 +27,7 @@ private:
 	Image* _shade = nullptr;  // behind the pilot, along the lower edge
 	Image* _box = nullptr;    // around what she says
 	TextBox* _text = nullptr;
+	Picture* _goOn = nullptr;  // the sign in the box, where a touch anywhere goes on
 	Vec2 _arrowOffset;
 	float _shownFor = 0;
 };

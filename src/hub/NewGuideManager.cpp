@@ -13,6 +13,7 @@
 #include "content/readTable.h"
 #include "engine/input/TouchRouter.h"
 #include "events/LayerTask.h"
+#include "hub/LayerGuiMain.h"
 #include "hub/LayerGuiMainNew.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
@@ -77,9 +78,11 @@ void closeByName(const std::string& screen) {
 	if (const int id = typeLayerByName(screen); id >= 0) closeScreen(id);
 }
 
+// ---- what a step can demand
+
 // In the backpack's second row, below the one that the plane has.
-bool hasBetterPart(EquipType slot) {
-	const ItemPages pages = g->_mgrItem->arrangeItemByTypeandEquip(ResEquip, slot, 2);
+bool hasBetterPart(int slot) {
+	const ItemPages pages = g->_mgrItem->arrangeItemByTypeandEquip(ResEquip, static_cast<EquipType>(slot), 2);
 	if (pages.empty() || pages.at(0).size() < 2) return false;
 	const Item* own = g->_mgrItem->queryItemByID(pages.at(0)[0]);
 	const Item* other = g->_mgrItem->queryItemByID(pages.at(0)[1]);
@@ -87,9 +90,37 @@ bool hasBetterPart(EquipType slot) {
 	return other->getAttr(AttrUsed) == 0 && strength(*other) > strength(*own);
 }
 
-int cellsToFeed(int most) {
-	return static_cast<int>(g->_mgrItem->arrangeItemByTypeAndExp({ResExp}, most, ExpAscending, AttrLock, 0).size());
+bool hasCells(int least) {
+	return std::ssize(g->_mgrItem->arrangeItemByTypeAndExp({ResExp}, least, ExpAscending, AttrLock, 0)) >= least;
 }
+
+// Parts at the last level of their tier, which only advancing lifts any further.
+int partsAtTheirLimit() {
+	const std::vector<Item*> parts = g->_mgrItem->queryItemByUsed(Group1);
+	return static_cast<int>(std::ranges::count_if(parts, [](const Item* part) {
+		return part->getAttr(AttrLevel) >= part->getItemType().lev_limit &&
+		       g->_mgrItem->queryItemAdvanceRequireById(part->getAttr(AttrTypeId));
+	}));
+}
+
+constexpr struct {
+	const char* name;
+	bool (*holds)(int value);
+} demandsOfSteps[] = {
+    {"friend",
+     [](int least) { return std::ssize(g->_mgrFriends->friendsAt(g->_mgrTollgate->getCurSectionId())) >= least; }},
+    {"stars", [](int least) { return g->_mgrTollgate->getDataCombatSettle().stars >= least; }},
+    {"cells", hasCells},
+    {"better", hasBetterPart},
+    {"city", [](int least) { return g->_mgrBuilds->getbuildMsgInfo().hall >= least; }},
+    {"draws",
+     [](int least) {
+	     return std::ranges::count_if(g->_dataPlayer->lotteryTimes, [](int wait) { return wait < 1; }) >= least;
+     }},
+    {"advances", [](int least) { return g->_mgrItem->getTotalNumByType(ResEquip) >= least; }},
+    {"stuck", [](int least) { return partsAtTheirLimit() - g->_mgrItem->getTotalNumByType(ResEquip) >= least; }},
+    {"raids", [](int least) { return g->_dataPlayer->notifyNumbers[NotifyRaids] >= least; }},
+};
 
 }  // namespace
 
@@ -193,7 +224,12 @@ void NewGuideManager::messageCame(int id) {
 }
 
 void NewGuideManager::triggered(int code, bool resuming) {
-	if (UnlockNotices::isOne(code)) return _notices.add(code);
+	if (UnlockNotices::isOne(code)) {
+		_notices.add(code);
+		const auto* hub = findScreen<LayerGuiMain>();
+		if (hub && hub->isInFront()) CheckCachedStep();
+		return;
+	}
 	if (code < 1 || (_step && !(node()->sleeps && _step->node < code))) return;
 	GotoSimStep(code, 1, resuming);
 	Execute();
@@ -335,18 +371,12 @@ void NewGuideManager::begin() {
 }
 
 bool NewGuideManager::requireCheckPassed(const std::string& demands) {
-	const MgrTollgate& stages = *g->_mgrTollgate;
-	for (const std::string& demand : DB_BaseItem::split(demands, ";")) {
+	return std::ranges::all_of(DB_BaseItem::split(demands, ";"), [](const std::string& demand) {
 		const std::vector<std::string> words = DB_BaseItem::split(demand, ",");
-		if (words.size() < 2) continue;
-		const int least = std::atoi(words[1].c_str());
-		if (words[0] == "friend" && std::ssize(g->_mgrFriends->friendsAt(stages.getCurSectionId())) < least)
-			return false;
-		if (words[0] == "better" && !hasBetterPart(static_cast<EquipType>(least))) return false;
-		if (words[0] == "cells" && cellsToFeed(least) < least) return false;
-		if (words[0] == "stars" && stages.getDataCombatSettle().stars < least) return false;
-	}
-	return true;
+		const auto* known = std::ranges::find_if(
+		    demandsOfSteps, [&](const auto& one) { return words.size() > 1 && words[0] == one.name; });
+		return known == std::end(demandsOfSteps) || known->holds(std::atoi(words[1].c_str()));
+	});
 }
 
 // ---- what opens with the city's level
@@ -373,19 +403,21 @@ bool NewGuideManager::CanOpenBuild(int building, bool showTip) {
 	return known == std::end(screens) || CanOpenModel(known->second, showTip);
 }
 
-// Whether there are all the screens that it leads through.
+// Whether it helps this player now, and there are all the screens that it leads through.
 bool NewGuideManager::canTeach(int lesson) const {
 	const GuideNode* node = findRow(_script, lesson);
-	return node && std::ranges::all_of(node->steps, [](const auto& step) {
+	const GuideStep* first = node ? findRow(node->steps, 1) : nullptr;
+	return first && requireCheckPassed(first->demands) && std::ranges::all_of(node->steps, [](const auto& step) {
 		       const auto screen = static_cast<TypeLayer>(typeLayerByName(step.second.screen));
-		       return findScreen(screen) || hubScreens.contains(screen);
+		       const bool isInHub = screen == TypeLayerTollgate;  // which makes it when it is needed
+		       return isInHub || findScreen(screen) || hubScreens.contains(screen);
 	       });
 }
 
 void NewGuideManager::CheckCachedStep() {
 	if (_state == GuideShowing) return;
-	while (_notices.newest() && !canTeach(_notices.newest())) _notices.remove(_notices.newest());
-	if (_notices.newest()) UnlockNotices::show(_notices.newest());
+	const int code = _notices.newest([this](int lesson) { return canTeach(lesson); });
+	code ? UnlockNotices::show(code) : closeScreen(TypeLayerPOPNotes);
 }
 
 void NewGuideManager::startLesson(int code) {

@@ -15,6 +15,7 @@
 #include "hub/MgrBuilds.h"
 #include "hub/NewGuideManager.h"
 #include "net/MsgReader.h"
+#include "social/MgrUnion.h"
 
 namespace {
 
@@ -58,7 +59,7 @@ void DataPlayer::takeValues(const Record& record) {
 	headIcon = record.headIcon;
 	forces = record.forces;
 	additional = record.additional;
-	vipLevel = record.vipLevel;
+	vipLevel = bounded(record.vipLevel);
 	vipRewardBits = record.vipRewardBits;
 	rechargeTotal = record.rechargeTotal;
 	guideStep = record.guideStep;
@@ -94,7 +95,7 @@ void DataPlayer::UpdataPlayerInfoByServer(const MSG_RESP_REFRESHPLAYER& record) 
 	_resources.refresh(record);
 	takeValues(record);
 	setpvpHealth(record.pvpHealth);
-	setunionId(record.unionId);
+	MgrUnion::belong(record.unionId);
 	if (getunionId() >= 1) g->_mgrBuilds->CheckNewGuideStep(HintUnion);
 	_groups.Save(record.groups);
 	setActivityId(record.activityId);

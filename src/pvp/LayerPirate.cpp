@@ -154,6 +154,7 @@ void LayerPirate::countDown() {
 void LayerPirate::initListView() {
 	auto& list = _root->ui<List>("ListView_ListBox");
 	list.clear();
+	_root->ui<Widget>("Label_None").visible = g->_mgrBuilds->pirates.helpers.empty();
 	for (const PirateBattleDetailInfo& helper : g->_mgrBuilds->pirates.helpers) {
 		auto* row = _root->ui<Layout>("Panel_ListVaLue").clone<Layout>();
 		initListViewItem(*row, helper);

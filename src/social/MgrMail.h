@@ -17,6 +17,7 @@ public:
 	void clear();   // all but the raids' reports
 	void forget();  // another player has logged in
 
+	void heard(int voice);                        // it is no news any more
 	void addMail(int kind, const EmailContent&);  // in place of one with its id
 	const EmailContent* getMail(int kind, int id) const;
 	const Mails& getMails(int kind) const;

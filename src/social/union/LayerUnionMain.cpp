@@ -175,6 +175,7 @@ void LayerUnionMain::bindMenus() {
 	                 {"Panel_Add_3>Panel_Box>Button_3_1", MSG_REQ_ALLYRANK::requests}};
 	for (const auto& [button, kind] : relations)
 		bind(button, [this, kind] {
+			_pages->unions.beginAnew();
 			_pages->unions.show();
 			g->_mgrUnion->ReqUnionList(kind, 0);
 		});

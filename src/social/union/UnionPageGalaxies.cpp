@@ -63,6 +63,7 @@ void UnionPageGalaxies::showGlaxy(const MSG_RESP_KINGDOMRANK& answer) {
 	number.visible = answer.pages != 0;
 	number.set(_list.number());
 	if (!rows) return;
+	tellIfEmpty(answer.count);
 	for (const KingdomRank& galaxy : arrived(answer, answer.galaxies, answer.count)) {
 		auto* row = _panel.ui<Layout>("Panel_List").clone<Layout>();
 		row->tag = galaxy.galaxyId;

@@ -57,6 +57,7 @@ void UnionPageMembers::showMemberList(const MSG_RESP_ALLY_MRANK& answer) {
 	show();
 	List* rows = _list.open(members, answer.pages, answer.page);
 	if (!rows) return;
+	tellIfEmpty(answer.count);
 	for (const AllyMemberRank& member : arrived(answer, answer.members, answer.count)) {
 		auto* row = _panel.ui<Layout>("Panel_List").clone<Layout>();
 		initMemberItem(*row, member);
@@ -95,6 +96,7 @@ void UnionPageMembers::showMemberJoinList(const MSG_RESP_ALLY_MREQ& answer) {
 	show();
 	List* rows = _list.open(requests, answer.pages, answer.page);
 	if (!rows) return;
+	tellIfEmpty(answer.count);
 	for (const RankToClient& player : arrived(answer, answer.players, answer.count)) {
 		auto* row = _panel.ui<Layout>("Panel_UnionCheck").clone<Layout>();
 		row->tag = player.playerId;

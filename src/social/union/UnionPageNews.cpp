@@ -75,6 +75,7 @@ void UnionPageNews::showUnionNews(const MSG_RESP_ALLY_NEWS& answer) {
 	show();
 	List* rows = _list.open(0, answer.pages, answer.page);
 	if (!rows) return;
+	tellIfEmpty(answer.count);
 	std::pair lastDay{-1, -1};
 	for (const MsgAllyNews& news : arrived(answer, answer.news, answer.count)) {
 		const std::tm parts = partsOf(timeOf(news));
