@@ -40,7 +40,7 @@ constexpr struct {
 	int kind;
 	const char* text;
 } calls[] = {{101, "Please help to repair my city!"},
-             {102, "Please help to repair my armoury!"},
+             {102, "Please help to repair my hangar!"},
              {103, "Please help to repair my planet base!"},
              {104, "Please help my engineer!"}};
 

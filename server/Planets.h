@@ -14,7 +14,7 @@ class Planets {
 public:
 	MSG_RESP_BOSSBUILD_LIST list(const Player&);   // 10703, without the engineers
 	const Boss* guard(const Player&, int planet);  // null: nobody guards it
-	// The energy of a planet, or of all with 0. Production begins anew.
+	// The energy of a planet, or of all with 0. What the player has no room for stays there.
 	int gather(const Player&, int planet);
 	void mend(const Player&);  // only his bosses are guards
 

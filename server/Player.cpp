@@ -259,6 +259,11 @@ void Player::mendArmoury() {
 	_nextArmoury = 0;
 }
 
+bool Player::backpackIsFull() const {
+	const auto parts = std::ranges::count(items, ResEquip, [](const Props& item) { return item.resType; });
+	return parts >= effects.CalcEffect(backPackMax, EffectBackPack);
+}
+
 int Player::energyStore() const {
 	constexpr int least = 10000, perLevel = 1000;
 	int highest = 0;

@@ -54,6 +54,7 @@ void logIn(Client& to, const MSG_LOGIN& login) {
 	}
 	player.authToken = "token-of-" + player.sessionKey;
 	to.known = true;
+	player.chat.enter(to, MSG_REQ_CHAT::leave);  // the last game may have ended in it
 	to.send(MSG_RESP_LOGIN{});
 	to.send(player.state());
 	to.send(player.cityInfo());
@@ -78,8 +79,15 @@ void comeBack(Client& to, const MSG_RELOGIN& login) {
 	player.purchase.answerLost = player.purchase.request && player.purchase.sequence == player.sequence;
 	to.known = true;
 	to.send(accepted);
+	to.send(player.values());
+	to.send(player.effectSums());
+	to.send(player.cityInfo());
+	if (player.name != player.told.name) tellName(to);
+	tellItems(to);
+	tellGods(to);
 	const bool fightsThem = player.raid.kind == RaidPirates && player.raid.enemy;  // what he has done to them counts on
 	if (!fightsThem) tellPirates(to);
+	to.send(player.news());
 }
 
 void silence(Client&) {}

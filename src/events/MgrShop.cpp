@@ -186,7 +186,13 @@ void MgrShop::setHttpData(const std::string& list) {
 	if (auto* shop = findScreen<LayerShop>()) shop->onShowPayList();
 }
 
-void MgrShop::pay(int packId) const {
+void MgrShop::pay(int packId) {
+	constexpr int doubleTouch = 1000, patience = 5000;  // the store says nothing to who thinks better of it
+	const std::uint32_t paid = g->_dataPlayer->rechargeTotal;
+	if (_paidAt && steadyMillis() - *_paidAt < (paid == _paidBefore ? patience : doubleTouch)) return;
+	_paidAt = steadyMillis();
+	_paidBefore = paid;
+	g->_mgrNetMsg->showConnect();
 	SendMessageToJava(sellPack,
 	                  {{"id", std::to_string(packId)}, {"qorid", g->_dataPlayer->getQorId()}, {"serverid", "1"}});
 }

@@ -20,6 +20,7 @@
 #include "player/DataPlayer.h"
 #include "pvp/LayerPVPResult.h"
 #include "pvp/MgrPVPBoss.h"
+#include "pvp/MgrPVPBossView.h"
 #include "social/LayerRank.h"
 #include "social/union/LayerUnionMain.h"
 
@@ -53,6 +54,7 @@ void MgrBattlePVP::joined(const MSG_RESP_JOIN_PVP& answer) {
 	player.fightForce = static_cast<int>(static_cast<float>(player.forces) / 1000 * player.getpvpHealth());
 	for (const BattleFieldBossInfo& boss : arrived(answer, answer.bosses, answer.bossCount))
 		addDataBattleBossInfo(boss);
+	_groups.clear();
 	for (const auto& group : arrived(answer, answer.groups, answer.groupCount)) addDataPlane(group);
 }
 
@@ -85,9 +87,12 @@ int MgrBattlePVP::getPVPBattleTimeLimitData(int kind) const {
 void MgrBattlePVP::processRespPVPBattle(const MSG_RESP_PVP_BATTLE& answer) {
 	constexpr std::uint32_t nobodyFree = 1043;
 	constexpr int anyStage = 80000;
-	if (answer.result == nobodyFree)
+	if (answer.result != 0) {
+		const bool beganElsewhere = joinKind == RaidChallenge || joinKind == RaidUnionWar;
+		if (beganElsewhere) MgrPVPBossView::getInstance()->popView(TypeLayerEnemyPlanetBase);
+		if (answer.result != nobodyFree) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 		return LayerTip::OpenConfirmDialog(g->_mgrString->findById(29109), [] { LayerTip::DoFightEndless(); }, {});
-	if (answer.result != 0) return;
+	}
 
 	MgrTollgate& stages = *g->_mgrTollgate;
 	_battleId = answer.battleId;
@@ -158,7 +163,6 @@ void MgrBattlePVP::sendRequestQuitPVP() {
 	end.planes = static_cast<std::uint8_t>(g->_mgrPlane->getallPlaneBloodPrecent());
 	end.outcome = lost ? MSG_REQ_QUIT_PVP::lost : MSG_REQ_QUIT_PVP::won;
 	end.damage = static_cast<std::uint8_t>(g->_mgrEnemy->raidBosses.getBossBloodHurtPrecent());
-	g->_mgrEnemy->raidBosses.forgetHurt();
 	_seconds = 0;
 	_bought.clear();
 	g->_mgrNetMsg->sendMsg(end);
