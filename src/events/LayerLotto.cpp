@@ -169,6 +169,7 @@ void LayerLotto::tellAbout(int itemType) const {
 				details->show(*item, 0, true, true);
 			return;
 		}
+		case ResMaterial:
 		case ResExp:
 		case ResGodChip:
 		case ResOtherMaterial:
