@@ -29,10 +29,9 @@ const Boss* Planets::guard(const Player& player, int planet) {
 	return type ? &player.bosses.at(type) : nullptr;
 }
 
-bool Planets::isSound(const Player& player) const {
-	return std::ranges::all_of(_planets, [&](const Planet& planet) {
-		return planet.bossType == 0 || player.bosses.contains(planet.bossType);
-	});
+void Planets::mend(const Player& player) {
+	for (Planet& planet : _planets)
+		if (!player.bosses.contains(planet.bossType)) planet.bossType = 0;
 }
 
 std::int64_t Planets::secondsOf(const Planet& planet) {

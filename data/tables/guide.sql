@@ -7,7 +7,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(109004, 'The first one. Only raiders.', '第一条航道，只有掠袭者。'),
 	(109005, 'Drag the plane with your finger. It fires by itself.', '用手指拖动战机，它会自动开火。'),
 	(109006, 'One out, one back. That adds up.', '出去一架，回来一架，数目对得上。'),
-	(109007, 'Come home. There is a parcel for you.', '回来吧，有你的包裹。'),
+	(109007, 'Come home. The door is open.', '回来吧，门开着。'),
 	(109008, 'The hangar is open. Bram says: hands off the red lever.', '机库开了。布拉姆说：别碰红色拉杆。'),
 	(109009, 'In here. Wipe your boots first.', '就在这里，进去前先擦擦鞋。'),
 	(109010, 'This Sparrow is tired. Touch it.', '这只麻雀累了，点一下它。'),

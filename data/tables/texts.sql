@@ -56,8 +56,9 @@ INSERT INTO string (id, eng, chs) VALUES
 	(16012, 'You have earned all the assist gold of today.', '今日助战金币已达上限。'),
 	(16014, 'Received %d gold', '获得%d金币'),
 	(18011, 'Your action points are full. Ready for take-off!', '行动力已满，准备出击！'),
-	(18018, 'Buy action points?
-Purchases left today: %d', '购买行动力？今日剩余次数：%d'),
+	(18018, 'Fill up your action points?
+Purchases left today: %d', '补满行动力？
+今日剩余次数：%d'),
 	(18019, 'Action points are already full.', '行动力已经是满的。'),
 	(18020, 'No more action points can be bought today.', '今日购买行动力的次数已用完。'),
 	(28008, 'Gathered %d energy', '收集了%d能量'),
@@ -97,13 +98,13 @@ INSERT INTO string (id, eng, chs) VALUES
 	(1074, 'Not enough action points for an endless run', '行动力不足，无法进入无尽模式'),
 	(1095, 'The result of this run could not be counted.', '本次成绩未能计入。'),
 	(1096, 'No more chests can be opened.', '无法再开启宝箱。'),
-	(2001, 'Score bonus: ', '得分加成：'),
+	(2001, 'Your own bonus: ', '你自己的加成：'),
 	(2003, 'Free openings: %d', '免费开启次数：%d'),
 	(2006, '+%d%% score', '得分+%d%%'),
 	(4000, 'Last week', '上周得分'),
 	(4001, 'Best score', '最高得分'),
 	(4002, 'Choose your props', '选择道具'),
-	(4031, '%d are free, some more cost diamonds', '%d次免费，之后需要钻石'),
+	(4031, 'Free chests: %d. The others cost diamonds', '免费宝箱：%d个，其余需要钻石'),
 	(9002, 'Not ranked', '未上榜'),
 	(11002, 'Choose a helper', '选择帮手'),
 	(11011, 'Endless mode', '无尽模式'),
@@ -294,7 +295,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(29004, '%d/%d', '%d/%d'),
 	(29006, 'Battle tokens open raids on other bases.', '战令用于掠夺其他基地。'),
 	(29007, 'One token comes back every hour.', '每小时恢复一枚战令。'),
-	(29008, 'A stronger opponent gives more energy.', '对手越强，获得的能量越多。'),
+	(29008, 'You win a tenth of the energy you see.', '你能赢得所示能量的十分之一。'),
 	(29009, 'Lost raids cost no token.', '掠夺失败不消耗战令。'),
 	(29020, 'You have no battle tokens.', '没有战令了。'),
 	(29109, 'No opponent is free right now. Fly the endless mode instead?', '暂时没有可用的对手，前往无尽模式？');
@@ -303,7 +304,7 @@ INSERT INTO string (id, eng, chs) VALUES
 INSERT INTO string (id, eng, chs) VALUES
 	(2008, 'Lv.', '等级'),
 	(27438, 'Pirates of level %d, power %d, at %s hit points! Reward: %s x%d', '%d级海盗，战力%d，剩余生命%s！奖励：%s x%d'),
-	(27440, 'Pirates raid the city from time to time.\r\nBeat them before they leave, or ask a friend for help.\r\nThe one who shoots them down gets the reward.', '海盗会不时袭击主城。\r\n在他们离开前击败他们，或向好友求助。\r\n击落海盗者获得奖励。'),
+	(27440, 'Pirates raid the city from time to time.\r\nBeat them before they leave, alone or with friends: the damage of all flights adds up.\r\nThen everybody who helped is paid.\r\nIf they get away, they damage the armoury.', '海盗会不时袭击主城。\r\n在他们离开前击败他们，可独自出击，也可向好友求助，伤害会累计。\r\n击败后，所有参战者都能获得奖励。\r\n若被他们逃走，军械库会受损。'),
 	(27451, 'You asked for help against the pirates.', '已请求协助对抗海盗。'),
 	(27452, 'The pirates are beaten.', '海盗已被击败。'),
 	(28112, 'City income: %d gold', '城市收入：%d金币'),
@@ -319,12 +320,12 @@ INSERT INTO string (id, eng, chs) VALUES
 	(28254, 'Leaderboard', '排行榜'),
 	(28255, 'Union', '联盟'),
 	(28256, 'Auction', '拍卖行'),
-	(28264, 'The repair takes %d more seconds. Finish it for %d energy?', '维修还需%d秒，花费%d能量立即完成？'),
+	(28264, 'The repair takes %s more. Finish it now for %d energy?', '维修还需%s，花费%d能量立即完成？'),
 	(28265, 'You asked for help in the world chat.', '已在世界频道求助。'),
 	(28266, 'You helped with the repair.', '你帮助了维修。'),
 	(28267, '%s helped you with the repair.', '%s帮助你维修。'),
 	(28268, 'Please help to repair my %s!', '请帮我维修%s！'),
-	(28277, 'Buy another fight against the pirates? Left today: %d, bought: %d', '再购买一次海盗战？今日剩余：%d，已购买：%d');
+	(28277, 'Your free flights against the pirates are over. For sale today: %d more, bought: %d', '免费次数已用完。还可买%d次，已买%d次');
 
 -- Friends and mail
 INSERT INTO string (id, eng, chs) VALUES
@@ -512,7 +513,9 @@ INSERT INTO string (id, eng, chs) VALUES
 	(28158, 'World chat is shown in the hub.', '主界面显示世界聊天。'),
 	(28159, 'World chat is hidden in the hub.', '主界面隐藏世界聊天。'),
 	(28160, 'System', '系统'),
-	(28172, '%s was shot down by %s!', '%s被%s击落！');
+	(207001, 'Touch a face first: whom do you write to?', '请先点击头像，选择聊天对象。'),
+	(207002, 'Here only the system speaks.', '这里只有系统消息。'),
+	(28172, '%s lost to %s!', '%s被%s击落！');
 
 -- Fly chess
 INSERT INTO string (id, eng, chs) VALUES

@@ -75,6 +75,8 @@ void LayerCardShow::onEnter() {
 		hideSkills();
 		showCard();
 	});
+	_root->ui<Button>("Panel_God>Button_Left").onClick([this] { turn(-1); });
+	_root->ui<Button>("Panel_God>Button_Right").onClick([this] { turn(1); });
 	_root->ui<Button>("Panel_Button_Return>Button_Return").onClick([] { closeScreen(ID); });
 	_root->ui<Button>("Panel_Button_More>Button_More").onClick([this] { showSkills(); });
 	_root->ui<Button>("Panel_Button_Buy>Button_Buy").onClick([this] { buy(); });
@@ -167,7 +169,14 @@ const InfoItem* LayerCardShow::fighter() const {
 	return page ? g->_mgrItem->queryItemTypeById(page->tag) : nullptr;
 }
 
+// From the last card on to the first, and back.
+void LayerCardShow::turn(int step) {
+	const int count = _pages->count();
+	if (count > 1) _pages->scrollTo((_pages->current() + step + count) % count);
+}
+
 void LayerCardShow::showCard() {
+	_root->ui<TextBox>("Label_PageNumber").set(format("%d/%d", {_pages->current() + 1, _pages->count()}));
 	if (const DB_God_Item* card = god()) showGod(*card);
 	if (const InfoPVPBoss* card = boss()) showBoss(*card);
 	if (const InfoItem* card = fighter()) showFighter(*card);

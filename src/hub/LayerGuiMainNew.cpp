@@ -3,6 +3,7 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/scenes/SceneBase.h"
+#include "app/utils/DLStringHelper.h"
 #include "app/utils/uiText.h"
 #include "content/MgrString.h"
 #include "hangar/LayerCabin.h"
@@ -234,7 +235,7 @@ void LayerGuiMainNew::offerRepair(int building) const {
 		state.repairCost = g->_mgrPVPBoss->getRepairCost(*boss);
 	}
 	const std::string& text = g->_mgrString->findById(repairCosts);
-	LayerTip::OpenConfirmDialog(format(text, {state.repairLeft, state.repairCost}),
+	LayerTip::OpenConfirmDialog(format(text, {DLStringHelper::getTimeHMSBySeconds(state.repairLeft), state.repairCost}),
 	                            [building, state, guard] {
 		                            if (g->_dataPlayer->getDataResource().energy < state.repairCost)
 			                            return LayerTip::OpenDialog(noEnergy);

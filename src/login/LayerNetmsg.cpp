@@ -1,7 +1,9 @@
 #include "login/LayerNetmsg.h"
 
 #include "app/Global.h"
+#include "app/frame/MgrLayer.h"
 #include "content/MgrString.h"
+#include "fightui/LayerStop.h"
 #include "login/MgrLogin.h"
 
 void LayerNetmsg::onEnter() {
@@ -22,8 +24,14 @@ void LayerNetmsg::doShowText(int stringId) {
 
 void LayerNetmsg::pressOk() {
 	_root->visible = false;
-	if (retryType == ReTryReconnect && g->_mgrLogin->getReState() == 0) return closeNextTime();
+	if (retryType == ReTryReconnect && g->_mgrLogin->getReState() == 0) return leave();
 	after(0.5f, [this] { tryAgain(); });
+}
+
+void LayerNetmsg::leave() {
+	closeNextTime();
+	auto* pause = _hold.on() && !g->_mgrLayer->fightIsHeld() ? findScreen<LayerStop>() : nullptr;
+	if (pause) pause->setShow(true);
 }
 
 void LayerNetmsg::tryAgain() {
@@ -33,7 +41,7 @@ void LayerNetmsg::tryAgain() {
 		g->_mgrLogin->reConnectGs();
 		return;
 	}
-	closeNextTime();
+	leave();
 	switch (retryType) {
 		case ReTryVersion: return g->_mgrLogin->checkAppVersion();
 		case ReTryRestart: return g->_mgrLogin->restart();

@@ -1,5 +1,5 @@
 // Says that the connection is lost or refused, and tries again in the way that fits. Its other button quits the game. A
-// fight rests beneath it.
+// fight rests beneath it, and is paused when it goes.
 #pragma once
 
 #include "app/scenes/SceneFight.h"
@@ -18,7 +18,7 @@ inline constexpr int textReconnecting = 18042, textGivenUp = 1070;
 class LayerNetmsg : public ScreenOf<LayerNetmsg, TypeLayerNetmsg> {
 public:
 	void onEnter() override;
-	void onReturn() override { closeNextTime(); }
+	void onReturn() override { leave(); }
 
 	void doShowText(int stringId);  // 0: the layout's own text
 	void doHide() {
@@ -31,6 +31,7 @@ public:
 
 private:
 	void pressOk();
+	void leave();
 	void tryAgain();
 
 	Layout* _root = nullptr;

@@ -20,6 +20,7 @@
 #include "player/DataPlayer.h"
 #include "pvp/LayerPVPResult.h"
 #include "pvp/MgrPVPBoss.h"
+#include "pvp/MgrPVPBossView.h"
 #include "social/LayerRank.h"
 #include "social/union/LayerUnionMain.h"
 
@@ -86,9 +87,12 @@ int MgrBattlePVP::getPVPBattleTimeLimitData(int kind) const {
 void MgrBattlePVP::processRespPVPBattle(const MSG_RESP_PVP_BATTLE& answer) {
 	constexpr std::uint32_t nobodyFree = 1043;
 	constexpr int anyStage = 80000;
-	if (answer.result == nobodyFree)
+	if (answer.result != 0) {
+		const bool beganElsewhere = joinKind == RaidChallenge || joinKind == RaidUnionWar;
+		if (beganElsewhere) MgrPVPBossView::getInstance()->popView(TypeLayerEnemyPlanetBase);
+		if (answer.result != nobodyFree) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 		return LayerTip::OpenConfirmDialog(g->_mgrString->findById(29109), [] { LayerTip::DoFightEndless(); }, {});
-	if (answer.result != 0) return;
+	}
 
 	MgrTollgate& stages = *g->_mgrTollgate;
 	_battleId = answer.battleId;
@@ -114,7 +118,8 @@ void MgrBattlePVP::addStage(const Boss& defender) {
 	if (!stage || !g->_mgrTollgate->readScript(*stage)) return;
 	_stages.push_back(stage);
 	RaidedBoss& row = _bosses.emplace_back();
-	row = {defender.id, defender.level, bosses.getMightByDataPVPBoss(boss), bosses.getMightFullByDataPVPBoss(boss), {}};
+	row = {
+	    defender.id, boss->boss.level, bosses.getMightByDataPVPBoss(boss), bosses.getMightFullByDataPVPBoss(boss), {}};
 	for (const int skill : defender.skills)
 		if (skill) row.skills.push_back(skill);
 }

@@ -5,6 +5,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
+#include "fight/battle/MgrBattle.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MgrNetMsg.h"
 #include "net/messages/PaidAction.h"
@@ -105,7 +106,11 @@ void refused(const MSG_RESP_JOIN_PVP& answer) {
 	}
 }
 
+// Once a fight has begun, the answers to an earlier search come too late.
+bool isInFight() { return g->_dataPlayer->getSceneKind() == InFight; }
+
 void mayJoin(const MSG_RESP_JOIN_PVP& answer) {
+	if (isInFight()) return;
 	if (answer.result != success && answer.result != guideOpponent) return refused(answer);
 	MgrBattlePVP& raid = *g->_mgrBattlePVP;
 	raid.joined(answer);
@@ -115,6 +120,7 @@ void mayJoin(const MSG_RESP_JOIN_PVP& answer) {
 }
 
 void mayFight(const MSG_RESP_PVP_BATTLE& answer) {
+	if (isInFight() && g->_mgrBattle->getTypeBattle() != TollgatePVP) return;
 	g->_mgrBattlePVP->processRespPVPBattle(answer);
 	g->_mgrBattlePVP->setLastTime(answer.seconds);
 	tellFleet(answer);
