@@ -188,7 +188,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27037, 'Critical', '暴击'),
 	(27041, 'Not yours yet', '尚未拥有'),
 	(28023, 'List', '列表'),
-	(28154, 'Owned', '已拥有'),
+	(28154, 'Owned ›', '已拥有 ›'),
 	(28202, 'Level', '等级'),
 	(29035, '%s flies with this group now.', '%s已加入该编队。'),
 	(29036, 'This god already flies with group %d at %d%% strength.', '该神将已在编队%d中，发挥%d%%的力量。'),
