@@ -72,8 +72,7 @@ void LayerAssemblyMessage::onEnter() {
 void LayerAssemblyMessage::show(const Item& item, int row, bool protect, bool references) {
 	_itemId = item.id();
 	_row = row;
-	fill(item.getItemType(), item.getDataItem().level, item.getAttackByDPS(), item.getScoreMultiplier());
-	showLock(item.getAttr(AttrLock) > 0);
+	refresh();
 	setSaveButtonStatue(protect);
 	showReferences(references);
 	offerImprovement(true);
@@ -178,8 +177,12 @@ void LayerAssemblyMessage::updateLockInfo() {
 	if (auto* backpack = findScreen<LayerBackpack>()) backpack->changeEquipLockStatue(_row, locked);
 }
 
-void LayerAssemblyMessage::closeIfGone() {
-	if (_itemId && !item()) closeNextTime();
+void LayerAssemblyMessage::refresh() {
+	if (!_itemId) return;
+	const Item* shown = item();
+	if (!shown) return closeNextTime();
+	fill(shown->getItemType(), shown->getDataItem().level, shown->getAttackByDPS(), shown->getScoreMultiplier());
+	showLock(shown->getAttr(AttrLock) > 0);
 }
 
 // ---- where it leads

@@ -115,7 +115,11 @@ std::string MgrMail::getTime(int seconds, const char* english) {
 
 // ---- requests. Another page or mail may follow at once.
 
-void MgrMail::postMailList(int kind, int page) { g->_mgrNetMsg->sendAgain(MSG_REQ_EMAILLIST(kind, page)); }
+void MgrMail::postMailList(int kind, int page) {
+	_askedKind = kind;
+	_askedPage = page;
+	g->_mgrNetMsg->sendAgain(MSG_REQ_EMAILLIST(kind, page));
+}
 
 void MgrMail::postReadMail(int kind, int id, bool all) {
 	using Request = MSG_REQ_READEMAIL;
