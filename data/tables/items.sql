@@ -5,7 +5,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(101043, 'Bomb', '炸弹'),
 	(101044, 'Surprise', '惊喜道具'),
 	(101058, 'Clears the screen.', '清除全屏敌弹。'),
-	(101059, 'Nobody knows what it does before it is opened.', '打开之前没人知道它的作用。'),
+	(101059, 'Nobody knows what is in it. A new one replaces it.', '没人知道里面是什么。再买一个会替换它。'),
 	(101061, 'Fighter', '战机'),
 	(101062, 'Turrets', '炮塔'),
 	(101063, 'Armour', '装甲'),

@@ -103,7 +103,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(2006, '+%d%% score', '得分+%d%%'),
 	(4000, 'Last week', '上周得分'),
 	(4001, 'Best score', '最高得分'),
-	(4002, 'Choose your props', '选择道具'),
+	(4002, 'Choose your props. A run takes 5 action points.', '选择道具。每次出击消耗5点行动力。'),
 	(4031, 'Free chests: %d. The others cost diamonds', '免费宝箱：%d个，其余需要钻石'),
 	(9002, 'Not ranked', '未上榜'),
 	(11002, 'Choose a helper', '选择帮手'),
