@@ -169,6 +169,10 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(42, 'Bram', 'At full level a part can become better. Below stands what it takes.', '部件满级后可以进阶。需要什么，下面都写着。'),
 	(42, 'you', 'Where do I find all that?', '这些东西去哪儿找？'),
 	(42, 'Bram', 'Touch it. I have written it down.', '点一下它，我都记下来了。'),
+	-- the gods
+	(39, 'Wren', 'Honour gives a god levels, chips give him grades.', '荣誉提升神将的等级，碎片提升他的品阶。'),
+	(39, 'you', 'And how does he get into my plane?', '那他怎么上我的战机？'),
+	(39, 'Wren', '"Fly along". He has no luggage.', '“上阵”。他没有行李。'),
 	-- the union
 	(47, 'Wren', 'Join one, or found your own. Together you hold galaxies.', '加入一个，或者自己建一个。大家一起才守得住星系。'),
 	(47, 'you', 'What do they want from me?', '他们要我做什么？'),
