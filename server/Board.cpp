@@ -37,8 +37,6 @@ LudoCell turned(LudoCell cell, int quarters) {
 int onRoad(int colour, int at) { return (colour * quarter + at) % road; }
 LudoCell cellOf(int spot) { return turned(wayOfGreen[spot % quarter], spot / quarter); }
 
-std::string bytesOf(const MsgHead& record) { return {reinterpret_cast<const char*>(&record), record.usMsgSize}; }
-
 }  // namespace
 
 // ---- what the player does

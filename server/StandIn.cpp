@@ -61,6 +61,10 @@ void StandIn::hear(Client& client, const std::string& message) {
 	const auto& request = reinterpret_cast<const MsgHead&>(*message.data());
 	const std::uint16_t id = request.usMsgType;
 	if (_silent.contains(id)) return;
+	if (id == _lost) {
+		_lost = 0;
+		client.connection.close();
+	}
 	if (id == 10001) changePlayer(request);
 	if (const auto refused = _refused.find(id); refused != _refused.end() && ::refuse(client, id, refused->second))
 		return;

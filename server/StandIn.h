@@ -41,6 +41,9 @@ public:
 	void up();       // takes them again, and behaves
 	void restart();  // remembers no more than its file would
 	void beSilent(std::uint16_t request) { _silent.insert(request); }
+	void lose(std::uint16_t request) {
+		_lost = request;
+	}  // acts on the next one; its answer is lost with the connection
 	void refuse(std::uint16_t request, std::uint32_t result) { _refused[request] = result; }
 	void send(const std::string& bytes);
 	void send(const MsgHead& record) { send({reinterpret_cast<const char*>(&record), record.usMsgSize}); }
@@ -61,5 +64,6 @@ private:
 	std::list<Client> _clients;
 	std::int64_t _nextMail = 0;  // when the next friend writes; 0: nobody plays yet
 	std::set<std::uint16_t> _silent;
+	std::uint16_t _lost = 0;
 	std::map<std::uint16_t, std::uint32_t> _refused;  // with these results
 };

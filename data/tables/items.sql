@@ -5,7 +5,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(101043, 'Bomb', '炸弹'),
 	(101044, 'Surprise', '惊喜道具'),
 	(101058, 'Clears the screen.', '清除全屏敌弹。'),
-	(101059, 'Nobody knows what it does before it is opened.', '打开之前没人知道它的作用。'),
+	(101059, 'Nobody knows what is in it. A new one replaces it.', '没人知道里面是什么。再买一个会替换它。'),
 	(101061, 'Fighter', '战机'),
 	(101062, 'Turrets', '炮塔'),
 	(101063, 'Armour', '装甲'),
@@ -84,7 +84,8 @@ INSERT INTO string (id, eng, chs) VALUES
 	(203023, 'Big cell', '大电池'),
 	(203024, 'Feeds equipment with experience.', '为装备提供经验。'),
 	(203031, 'Endless mode: chests', '无尽模式：宝箱'),
-	(203032, 'advance %s', '%s进阶');
+	(203032, 'advance %s', '%s进阶'),
+	(203033, 'Where to get it: %s', '获取途径：%s');
 
 INSERT INTO item_type (id, `explain`, name, dis, id_item_type_type, quality, star, exp, icon, type_dis, rare_dis, sell_price) VALUES
 	(100011, 'for fighters', 203001, 203011, 7, 1, 1, 0, 23001, 101065, 101071, 10),

@@ -139,6 +139,10 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(22, 'Wren', 'Your bosses sit on planets and make energy. After eight hours they stop.', '你的首领驻守星球，产出能量。满八小时就停工。'),
 	(22, 'you', 'Why eight?', '为什么是八小时？'),
 	(22, 'Wren', 'They read the contract. You did not.', '他们读过合同，你没有。'),
+	-- somebody else's
+	(25, 'Wren', 'Their bosses sit here. Choose your prize, then a planet, and attack.', '这里坐着他们的首领。先选奖品，再选星球，然后进攻。'),
+	(25, 'you', 'And if they are too strong?', '要是他们太强呢？'),
+	(25, 'Wren', 'Search on. The Dust is full of neighbours.', '继续搜索。尘埃里到处是邻居。'),
 	-- the reports of raids
 	(28, 'Wren', 'Here you read who came by, and what they took along.', '这里写着谁来过，又顺走了什么。'),
 	(28, 'you', 'And if I want it back?', '要是我想拿回来呢？'),

@@ -1,6 +1,7 @@
 // The endless mode: helpers, goods, a run, its pay and its chests, and the rankings.
 #include <algorithm>
 #include <iterator>
+#include <numeric>
 #include <span>
 #include <utility>
 
@@ -134,6 +135,7 @@ constexpr int pointsOfStage = 4000;  // about, in those that follow
 
 void join(Client& to, const MSG_REQ_JOIN_UNLIMIT& request) {
 	Player& player = to.player;
+	if (player.joined.settled.empty() && answeredAgain(to, request)) return to.room.open(to);
 	const Person* helper = findPerson(request.helperId);
 	const int price = helper ? priceOf(*helper) : 0;
 	const std::uint32_t reason = player.action < actionPoints       ? tired
@@ -165,19 +167,22 @@ void join(Client& to, const MSG_REQ_JOIN_UNLIMIT& request) {
 		answer.helperHead = static_cast<std::int8_t>(helper->head);
 		for (const Props& part : helper->plane()) answer.equipment[answer.equipmentCount++] = part;
 	}
-	to.send(answer);
+	answerPurchase(to, request, bytesOf(answer));
 	to.room.open(to);
 }
 
+// What each stage has brought.
 template <class Report>
-int pointsOf(const Report& report) {
-	int points = 0;
-	for (const std::int32_t part : arrived(report, report.scores, static_cast<std::uint8_t>(report.scoreCount)))
-		points += std::max(0, part);
+std::vector<int> pointsOf(const Report& report) {
+	std::vector<int> points;
+	for (const int part : arrived(report, report.scores, static_cast<std::uint8_t>(report.scoreCount)))
+		points.push_back(std::max(0, bounded(part)));
 	return points;
 }
 
-void hearScore(Client& to, const MSG_REQ_Room_Rank& report) { to.room.hearScore(to, pointsOf(report)); }
+int sumOf(const std::vector<int>& points) { return std::accumulate(points.begin(), points.end(), 0); }
+
+void hearScore(Client& to, const MSG_REQ_Room_Rank& report) { to.room.hearScore(to, sumOf(pointsOf(report))); }
 
 // ---- its end
 
@@ -208,10 +213,10 @@ void useUp(Client& to, int bombs) {
 void pay(Client& to, const MSG_REQ_QUIT_UNLIMIT& request, MSG_RESP_QUIT_UNLIMIT& answer) {
 	Player& player = to.player;
 	const Person* helper = findPerson(player.run.helper);
-	const int points = pointsOf(request);
+	const std::vector<int> parts = pointsOf(request);
+	const int points = sumOf(parts);
 	int stages = std::max(0, request.waves - 1);
-	if (request.waves >= static_cast<int>(std::size(course)) && request.scoreCount > 0)
-		stages += std::max(0, request.scores[request.scoreCount - 1].number) / pointsOfStage;
+	if (request.waves >= static_cast<int>(std::size(course)) && !parts.empty()) stages += parts.back() / pointsOfStage;
 	const int before = player.endlessBest;
 
 	answer.scoreMultiplier = static_cast<std::uint16_t>(100 + (helper ? bonusOf(*helper) : 0));
@@ -268,6 +273,7 @@ void settle(Client& to, const MSG_REQ_QUIT_UNLIMIT& request) {
 void sellChest(Client& to, const MSG_REQ_UNLIMIT_OPENBOX& request) {
 	constexpr int prices[] = {10, 20, 30, 50};
 	Player& player = to.player;
+	if (answeredAgain(to, request)) return;
 	const int price = prices[std::clamp(player.run.sold, 0, 3)];
 	const bool settled = request.battleId == player.joined.battle && !player.joined.settled.empty();
 	const std::uint32_t reason = !settled                 ? wrong
@@ -285,7 +291,7 @@ void sellChest(Client& to, const MSG_REQ_UNLIMIT_OPENBOX& request) {
 	MSG_RESP_UNLIMIT_OPENBOX answer{};
 	answer.paidChests = player.run.forSale;
 	answer.itemId = give(to, contentOf(player.run.chests++, player.endlessRuns - 1)).id;
-	to.send(answer);
+	answerPurchase(to, request, bytesOf(answer));
 }
 
 }  // namespace

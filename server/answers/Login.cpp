@@ -79,8 +79,15 @@ void comeBack(Client& to, const MSG_RELOGIN& login) {
 	player.purchase.answerLost = player.purchase.request && player.purchase.sequence == player.sequence;
 	to.known = true;
 	to.send(accepted);
+	to.send(player.values());
+	to.send(player.effectSums());
+	to.send(player.cityInfo());
+	if (player.name != player.told.name) tellName(to);
+	tellItems(to);
+	tellGods(to);
 	const bool fightsThem = player.raid.kind == RaidPirates && player.raid.enemy;  // what he has done to them counts on
 	if (!fightsThem) tellPirates(to);
+	to.send(player.news());
 }
 
 void silence(Client&) {}

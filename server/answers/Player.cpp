@@ -23,9 +23,7 @@ void rename(Client& to, const RenameRequest& request) {
 	if (std::ranges::any_of(people, isHis) || std::ranges::any_of(strangers, isHis))
 		return refusal<MSG_RESP_CHANGEUSNAME>(to, taken);
 	to.player.name = name;
-	MSG_RESP_CHANGEUSNAME renamed{};
-	fillText(renamed.name, to.player.name);
-	to.send(renamed);
+	tellName(to);
 }
 
 // A code brings its reward once. The constant of that number says what it is.
@@ -116,6 +114,12 @@ void buy(Client& to, const PaidAction& request) {
 }
 
 }  // namespace
+
+void tellName(Client& to) {
+	MSG_RESP_CHANGEUSNAME named{};
+	fillText(named.name, to.player.name);
+	to.send(named);
+}
 
 const AnswerTable playerAnswers = {
     on(10020, sendValues),

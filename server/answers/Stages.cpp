@@ -98,6 +98,7 @@ std::uint32_t whyNot(const Player& player, const Stage* stage, bool sweep) {
 
 void join(Client& to, const MSG_REQ_JOIN_STAGE& request) {
 	Player& player = to.player;
+	if (player.joined.settled.empty() && answeredAgain(to, request)) return;
 	const Stage* stage = find(request.sectionId);
 	if (const std::uint32_t reason = whyNot(player, stage, request.sweep)) {
 		refuse(to, request.ID, reason);
@@ -106,7 +107,7 @@ void join(Client& to, const MSG_REQ_JOIN_STAGE& request) {
 	player.action -= costOf(*stage);
 	player.sweepCards -= request.sweep;
 	to.send(player.values());
-	to.send(player.join(stage->section, request.sweep));
+	answerPurchase(to, request, bytesOf(player.join(stage->section, request.sweep)));
 }
 
 // ---- the settlement

@@ -11,6 +11,7 @@ class LayerActiveReward : public ScreenOf<LayerActiveReward, TypeLayerActiveRewa
 public:
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override { RequestActiveReward(); }
 	void update(float dt) override;
 
 	void RequestActiveReward();

@@ -86,9 +86,21 @@ void LayerFlyChess::onEnter() {
 	notice::observe(this, "notification_flychess_ludoenter", &LayerFlyChess::NotifyLudoEnter);
 	notice::observe(this, "notification_flychess_ludoevent", &LayerFlyChess::NotifyLudoEvent);
 	notice::observe(this, "notification_activity_ui", &LayerFlyChess::NotifyLudoEventReward);
+	enter();
+	updateOn(true);
+}
+
+// The answer brings all that stands on the board.
+void LayerFlyChess::enter() {
 	const int group = g->_dataPlayer->getFighterPlaneForceManager().GetCurrentGroup();
 	g->_mgrNetMsg->sendAgain(BoardRequest(BoardRequest::enter, group));
-	updateOn(true);
+}
+
+// What happened meanwhile is known only by its outcome.
+void LayerFlyChess::onReturn() {
+	_myPlane = nullptr;
+	g->_mgrFlyChess->clearBoard();
+	enter();
 }
 
 void LayerFlyChess::onExit() {

@@ -25,6 +25,7 @@ public:
 
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override;
 	void update(float dt) override;
 
 	// ---- for the pieces and what happens to them
@@ -47,6 +48,7 @@ private:
 		bool isRoll;
 	};
 
+	void enter();
 	void addBoard();
 	void addFace();
 	void bindButtons();

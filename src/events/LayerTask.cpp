@@ -70,6 +70,10 @@ void LayerTask::onExit() {
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->CallNewGuideStep();
 }
 
+void LayerTask::onReturn() {
+	if (_list != MgrTask::none) ask(_list);
+}
+
 // ---- tabs
 
 void LayerTask::onTouchTabButtonHandler(int list) {

@@ -14,6 +14,7 @@ class LayerTask : public ScreenOf<LayerTask, TypeLayerTask> {
 public:
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override;
 
 	void fillTaskList(int list);  // what MgrTask has
 	void updateTaskHintNum();     // how much can be claimed behind each tab

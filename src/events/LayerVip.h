@@ -18,6 +18,7 @@ public:
 
 private:
 	void showRewards(const std::string& prize);
+	void showState();  // how far the player has come, and whether this level's reward waits
 	void showProgress();
 	void showPowers(const std::string& power);
 	void animate();

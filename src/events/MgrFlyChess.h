@@ -95,6 +95,7 @@ public:
 	std::map<int, LudoPlaneClientData>& getPlaneClientData() { return _pieces; }
 	void resetPlaneClientData();  // all stand still, without pictures: their screen goes
 	void deletePlaneClientDataByUID(int key);
+	void clearBoard();  // of all pieces and their pictures
 
 	bool getIsStart() const { return _isStart; }
 	void setIsStart(bool isStart) { _isStart = isStart; }

@@ -105,6 +105,11 @@ void LayerAssemblyAdvanced::onExit() {
 	if (auto* hangar = findScreen<LayerCabin>()) hangar->initEnter(0);
 }
 
+void LayerAssemblyAdvanced::onReturn() {
+	requestAnswered();
+	completeClickAni();
+}
+
 void LayerAssemblyAdvanced::bindButtons() {
 	const auto bind = [this](const char* path, auto&& action) { _root->ui<Widget>(path).onClick(action); };
 	bind("Panel_Button_Cabin>Button_Cabin", [this] {

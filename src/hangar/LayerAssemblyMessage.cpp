@@ -19,7 +19,8 @@ namespace {
 
 constexpr float iconScale = 1.5f;
 constexpr int iconTag = 99999, starSlots = 5;
-constexpr int lockText = 18006, unlockText = 18007, hitPoints = 11063, attackPower = 11024, whereToGet = 22027;
+constexpr int lockText = 18006, unlockText = 18007, hitPoints = 11063, attackPower = 11024;
+constexpr int whereToGet = 22027, whereToGetFrom = 203033;
 
 const std::string& text(int id) { return g->_mgrString->findById(id); }
 
@@ -71,8 +72,7 @@ void LayerAssemblyMessage::onEnter() {
 void LayerAssemblyMessage::show(const Item& item, int row, bool protect, bool references) {
 	_itemId = item.id();
 	_row = row;
-	fill(item.getItemType(), item.getDataItem().level, item.getAttackByDPS(), item.getScoreMultiplier());
-	showLock(item.getAttr(AttrLock) > 0);
+	refresh();
 	setSaveButtonStatue(protect);
 	showReferences(references);
 	offerImprovement(true);
@@ -122,7 +122,7 @@ void LayerAssemblyMessage::fill(const InfoItem& type, int level, const std::stri
 	set("Label_ScoreMultiplierValue", score);
 	set("Label_SkillValue", skill ? text(skill->name) : "");
 	const std::string source = sourceOf(type);
-	set("Label_Reference", source.empty() ? text(whereToGet) : format("%s: %s", {text(whereToGet), source}));
+	set("Label_Reference", source.empty() ? text(whereToGet) : format(text(whereToGetFrom), {source}));
 
 	auto& templates = _root->ui<Widget>("Panel_Templates");
 	auto& place = _root->ui<Image>("Image_IconFrame");
@@ -177,8 +177,12 @@ void LayerAssemblyMessage::updateLockInfo() {
 	if (auto* backpack = findScreen<LayerBackpack>()) backpack->changeEquipLockStatue(_row, locked);
 }
 
-void LayerAssemblyMessage::closeIfGone() {
-	if (_itemId && !item()) closeNextTime();
+void LayerAssemblyMessage::refresh() {
+	if (!_itemId) return;
+	const Item* shown = item();
+	if (!shown) return closeNextTime();
+	fill(shown->getItemType(), shown->getDataItem().level, shown->getAttackByDPS(), shown->getScoreMultiplier());
+	showLock(shown->getAttr(AttrLock) > 0);
 }
 
 // ---- where it leads

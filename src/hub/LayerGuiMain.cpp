@@ -42,7 +42,8 @@ namespace {
 
 constexpr int stageMapTag = 900;   // and its place above the rest of the layout
 constexpr int goFightTag = 10099;  // of the badges on the start menu
-constexpr char startBadge[] = "Image_Hint_Start", hangarBadge[] = "Image_Hint_Hangar";
+constexpr char startBadge[] = "Image_Hint_Start", hangarBadge[] = "Image_Hint_Hangar",
+               drawBadge[] = "Button_MainUI_DrawButton>Image_Hint";
 constexpr char bossesCame[] = "NotificationPVPBossRespInfo";
 
 // What a touch leads to. Without a function it opens the screen.
@@ -129,6 +130,12 @@ void LayerGuiMain::onEnter() {
 void LayerGuiMain::onExit() {
 	LayerBase::onExit();
 	notice::forget(this);
+}
+
+// A held result goes out now: it is answered soon, or never.
+void LayerGuiMain::onReturn() {
+	constexpr float soon = 3;
+	if (_result.waits()) _result.begin(soon);
 }
 
 // ---- the ways out
@@ -368,9 +375,8 @@ void LayerGuiMain::updatePlayerInfo() {
 	const int head = g->_mgrPlayerInfo->getPlayerHeadIconID(player.headIcon);
 	_root->ui<Image>("Image_MainUI_Pic").load(g->_mgrIcon->findById(head));
 
-	const bool freeDraw = std::ranges::any_of(player.lotteryTimes, [](int seconds) { return seconds < 1; });
-	_root->ui<Image>("Button_MainUI_DrawButton>Image_Hint").visible = freeDraw;
-	if (freeDraw) g->_mgrBuilds->CheckNewGuideStep(HintFreeDraw);
+	_root->ui<Image>(drawBadge).visible = player.hasFreeDraw();
+	if (player.hasFreeDraw()) g->_mgrBuilds->CheckNewGuideStep(HintFreeDraw);
 }
 
 void LayerGuiMain::showAction() {
@@ -391,6 +397,7 @@ void LayerGuiMain::everySecond() {
 	countDown();
 	awaitResult();
 	if (g->_mgrLogin->isResultLost() && isInFront()) g->_mgrLogin->tellResultLost();
+	if (g->_dataPlayer->hasFreeDraw() != _root->ui<Image>(drawBadge).visible) updatePlayerInfo();
 	tipGoFight();
 	tellRankChange();
 	g->_mgrBuilds->showRise();

@@ -54,6 +54,14 @@ void LayerUnlimit::update(float dt) {
 	_answer.isOver(dt);  // then the buttons work again
 }
 
+// Helpers that are there stay, with the one that the player has chosen.
+void LayerUnlimit::onReturn() {
+	setButtonLock(false);
+	const List* rows = page();
+	if (!rows || rows->count() < 1) return reqStep(Helpers);
+	if (_step == Goods) reqStep(Goods);
+}
+
 void LayerUnlimit::setButtonLock(bool on) { on ? _answer.begin(longestAnswer) : _answer.end(); }
 
 List* LayerUnlimit::page() const { return dynamic_cast<List*>(_pages->page(_pages->current())); }

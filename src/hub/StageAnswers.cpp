@@ -73,6 +73,10 @@ void MgrTollgate::hearServer() {
 	g->_mgrMsgProcess->handle(recordsCame);
 	g->_mgrMsgProcess->handle(joined);
 	g->_mgrMsgProcess->handle(settled);
+	g->_mgrMsgProcess->onReturn([] {
+		MgrTollgate& stages = *g->_mgrTollgate;
+		if (stages.getWaitRespStageFlag() || !stages.hasRecords()) stages.sendRequestStage();
+	});
 }
 
 // ---- how far the player has come

@@ -27,7 +27,7 @@ public:
 	// For managers that wait for an answer: after a lost connection, once the server has taken the player back, it is
 	// awaited no more. Screens have LayerBase::onReturn().
 	void onReturn(std::function<void()> free) { _returns.push_back(std::move(free)); }
-	void tellReturn() const;  // to the managers, then to the screens
+	void tellReturn() const;  // to the managers, then to the screens; also when the player was away for a while
 
 	void prosssMsg(const MsgHead*) override;
 	static void closeConnect();             // the waiting overlay, which the message's request has opened

@@ -64,6 +64,7 @@ void DataPlayer::takeValues(const Record& record) {
 	rechargeTotal = record.rechargeTotal;
 	guideStep = record.guideStep;
 	bossChips = record.bossChips;
+	toldAt = wallSeconds();
 	for (int i = 0; i < 3; ++i) lotteryTimes[i] = record.lotteryTimes[i];
 	_buyActionNum = record.buyActionNum;
 	backPackMax = record.backPackMax;
@@ -101,6 +102,10 @@ void DataPlayer::UpdataPlayerInfoByServer(const MSG_RESP_REFRESHPLAYER& record) 
 	setActivityPoint(record.activityPoint);
 	const auto effects = arrived(record, record.cardEffects, record.cardEffectCount);
 	cardEffects.assign(effects.begin(), effects.end());
+}
+
+bool DataPlayer::hasFreeDraw() const {
+	return std::ranges::any_of(lotteryTimes, [this](int seconds) { return toldAt + seconds <= wallSeconds(); });
 }
 
 // The order in which the server's notice brings them.

@@ -110,6 +110,10 @@ void LayerMail::onExit() {
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->CallNewGuideStep();
 }
 
+void LayerMail::onReturn() {
+	if (!_leaving) g->_mgrMail->postAgain();
+}
+
 void LayerMail::bindButtons() {
 	for (const auto& [kind, name] : tabs) {
 		auto& tab = _root->ui<Button>(name);

@@ -115,7 +115,12 @@ std::string MgrMail::getTime(int seconds, const char* english) {
 
 // ---- requests. Another page or mail may follow at once.
 
-void MgrMail::postMailList(int kind, int page) { g->_mgrNetMsg->sendAgain(MSG_REQ_EMAILLIST(kind, page)); }
+void MgrMail::postMailList(int kind, int page) {
+	_askedKind = kind;
+	_askedPage = page;
+	_screenAsked = kind != MailRaid && findScreen<LayerMail>();
+	g->_mgrNetMsg->sendAgain(MSG_REQ_EMAILLIST(kind, page));
+}
 
 void MgrMail::postReadMail(int kind, int id, bool all) {
 	using Request = MSG_REQ_READEMAIL;
@@ -137,6 +142,12 @@ void MgrMail::postLastPage() {
 
 void MgrMail::listCame(const MSG_RESP_EMAILLIST& list) {
 	constexpr int mostPages = 1000;  // a wrong number must not stop the game
+	auto* screen = findScreen<LayerMail>();
+	if (_screenAsked && list.kind != MailRaid) {
+		if (screen && list.kind != _askedKind) return;  // the player has turned to another tab since
+		_screenAsked = false;
+		if (!screen) return;
+	}
 	clear();
 	_kind = list.kind;
 	_page = list.page;
@@ -148,7 +159,6 @@ void MgrMail::listCame(const MSG_RESP_EMAILLIST& list) {
 		if (auto* reports = openScreen<LayerPVPEmail>()) reports->initPVPMailList();
 		return;
 	}
-	auto* screen = findScreen<LayerMail>();
 	if (!_screenLoaded || !screen) return openScreen(TypeLayerMail);
 	screen->loadListView(_kind);
 }

@@ -25,7 +25,8 @@ public:
 
 	// ---- requests
 	void postMailList(int kind, int page);
-	void postReadMail(int kind, int id, bool all);  // all: every one of a friend's gifts, or of his help
+	void postAgain() { postMailList(_askedKind, _askedPage); }  // for the page that was asked for last
+	void postReadMail(int kind, int id, bool all);              // all: every one of a friend's gifts, or of his help
 	bool hasNextPage() const { return _page < _pages - 1; }
 	bool hasLastPage() const { return _page > 0; }
 	void postNextPage();
@@ -37,7 +38,8 @@ public:
 	int getPageCount() const { return _pages; }
 	int getType() const { return _kind; }
 
-	// The mail screen stands, and is filled by what comes. Without it a list opens it.
+	// The mail screen stands, and is filled by what comes. Without it a list opens it, unless the screen itself has asked
+	// for that and was closed meanwhile.
 	void setIsLoadUI(bool loaded) { _screenLoaded = loaded; }
 	bool isLoadUI() const { return _screenLoaded; }
 
@@ -57,5 +59,7 @@ private:
 	std::array<int, 5> _unread{};
 	int _page = 0, _pages = 0;
 	int _kind = MailSystem;
+	int _askedKind = MailSystem, _askedPage = 0;
 	bool _screenLoaded = false;
+	bool _screenAsked = false;  // and has no answer yet
 };

@@ -78,6 +78,9 @@ bool isWhole(const VoiceChat::Packets* packets) {
 void VoiceChat::hearVoices() {
 	g->_mgrMsgProcess->handle(voiceCame);
 	g->_mgrMsgProcess->handle(resultCame);
+	g->_mgrMsgProcess->onReturn([] {
+		if (g->_dataPlayer->_fetches) g->_dataPlayer->fetchNextMail();
+	});
 	java::onRecording([](const std::string& bytes, int seconds) {
 		if (g && g->_dataPlayer) g->_dataPlayer->SendVoiceChat(bytes, seconds);
 	});

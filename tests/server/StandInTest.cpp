@@ -257,8 +257,8 @@ TEST_F(Campaign, sellsOnceWhatIsAskedForAgainAfterALoss) {
 	login.playerId = player.id;
 	fillText(login.authToken, player.authToken);
 	Caller back(server, gamePort);
-	EXPECT_EQ(back.ask(login), Ids{10053});
-	EXPECT_EQ(ask(back, revival), Ids{10583});
+	EXPECT_EQ(back.ask(login).front(), 10053);
+	EXPECT_EQ(ask(back, revival), (Ids{10583, 10020}));
 	EXPECT_EQ(player.diamond, 70);
 	EXPECT_EQ(ask(back, revival), Ids{10583});
 	EXPECT_EQ(player.diamond, 30) << "the second of this fight";

@@ -58,6 +58,13 @@ void LayerUnionMain::onExit() {
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->CallNewGuideStep();
 }
 
+void LayerUnionMain::onReturn() {
+	if (_page == UnionWar) return _pages->galaxies.reload();
+	if (_page == UnionList && _root->visible) return _pages->unions.reload();
+	if (_pages->members.isShown()) return _pages->members.reload();
+	_pages->news.isShown() ? _pages->news.reload() : askForOwnUnion();
+}
+
 void LayerUnionMain::showMainUnion(bool show) {
 	if (!_root->visible) g->_mgrUnion->ReqUnionList(MSG_REQ_ALLYRANK::all, 0);
 	_root->visible = show;

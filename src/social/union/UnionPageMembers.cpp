@@ -37,8 +37,8 @@ void ask(int question, Request::Operation operation, int playerId, const std::st
 }  // namespace
 
 UnionPageMembers::UnionPageMembers(LayerUnionMain& screen)
-    : UnionPage(screen, "Panel_1_MemberList"), _list(_panel.ui<Pages>("PageView_MemberList"), [this](int page) {
-	      if (_list.kind() == members) g->_mgrUnion->ReqUnionMemberList(g->_dataPlayer->getunionId(), page);
+    : UnionPage(screen, "Panel_1_MemberList"), _list(_panel.ui<Pages>("PageView_MemberList"), [this](int) {
+	      if (_list.kind() == members) reload();
       }) {}
 
 void UnionPageMembers::askForMembers() {
@@ -49,6 +49,11 @@ void UnionPageMembers::askForMembers() {
 void UnionPageMembers::askForRequests() {
 	_list.clear();
 	g->_mgrUnion->ReqJoinUnionPageList(0);
+}
+
+void UnionPageMembers::reload() {
+	if (_list.kind() == members) g->_mgrUnion->ReqUnionMemberList(g->_dataPlayer->getunionId(), _list.page());
+	if (_list.kind() == requests) askForRequests();
 }
 
 // ---- members
