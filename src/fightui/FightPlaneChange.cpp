@@ -76,7 +76,10 @@ void FightPlaneChange::turnTo(int group) {
 	_root->play("Show_" + std::to_string(group));
 }
 
-void FightPlaneChange::initFirstPlane() { turnTo(g->_mgrPlane->group); }
+void FightPlaneChange::initFirstPlane() {
+	_selectPlaneId = g->_mgrPlane->group;
+	turnTo(_selectPlaneId);
+}
 
 // ---- the groups
 

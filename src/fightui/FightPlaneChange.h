@@ -9,7 +9,7 @@
 
 class FightPlaneChange : public Node {
 public:
-	static inline int _selectPlaneId = 0;  // the plane group last chosen; 0: none in this fight
+	static inline int _selectPlaneId = 0;  // the plane group that flies, or is about to; 0 outside fights
 
 	static FightPlaneChange* create() { return make<FightPlaneChange>(); }
 	~FightPlaneChange() override;

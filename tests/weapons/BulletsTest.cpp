@@ -133,6 +133,10 @@ TEST_F(BulletsTest, FlyTheirWays) {
 	     {{0.5f, {50, 30}}}},
 	    {"following the plane with its eyes", {.kind = DelayTargetBullet}, 0, {{2.3f, {0, 0}}, {2.8f, {200, 0}}}},
 	    {"swinging", {.kind = SwingBullet, .v_integer = {0, 100}, .v_float = {0, 80, 1}}, 0, {{0.8f, {80, -320}}}},
+	    {"looping",
+	     {.kind = SpiralBullet, .speed = 100, .v_integer = {0, 1000}, .v_float = {0, 1, 100, 2000}, .offset = {0, 450}},
+	     0,
+	     {{3, {150, 450}}, {11, {200, 50}}, {11.3f, {230, 350}}}},
 	};
 	for (const auto& c : cases) {
 		plane->getNode()->pos = {0, -300};
@@ -184,6 +188,21 @@ TEST_F(BulletsTest, BurnWhereTheyEnd) {
 	}
 	EXPECT_EQ(hits, 3);
 	EXPECT_EQ(behind->hp, behind->maxHp);
+}
+
+// What flies through everybody hurts all whom it touches, each from time to time.
+TEST_F(BulletsTest, HurtAllAtOnce) {
+	DataEnemy *one = enemyOf(EnemyNormal, {0, 100}), *other = enemyOf(EnemyNormal, {0, 120});
+	fire(CampPlayer, {.kind = PenetrateBullet, .angle = 90, .speed = 1}, {0, 110});
+	play(FRAME);
+	const int left = one->hp;
+	EXPECT_LT(left, one->maxHp);
+	EXPECT_EQ(other->hp, left);
+	play(0.3f);
+	EXPECT_EQ(one->hp, left);
+	play(0.15f);
+	EXPECT_LT(one->hp, left);
+	EXPECT_LT(other->hp, left);
 }
 
 TEST_F(BulletsTest, BurstIntoSplinters) {

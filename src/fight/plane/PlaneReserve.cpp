@@ -40,13 +40,13 @@ void PlaneReserve::cachePlane(int group) {
 	DataPlane* plane = g->_mgrPlane->getDataPlane();
 	if (!plane) return;
 	post("NotificationOnFightComeDown", group);
-	if (plane->hp < 1) {
-		setPlaneDeadBySuiteId(group);
-	} else {
-		std::vector<BufferData> effects = plane->getBufferDatas();
-		plane->DestoryAllBuffer();  // they raise the hit points again when it comes back
-		_waiting[group] = {plane->hp, plane->maxHp, std::move(effects)};
-	}
+	if (plane->isDown()) return setPlaneDeadBySuiteId(group);
+
+	// What its effects have added to its hit points goes with them, and comes again when they do.
+	std::vector<BufferData> effects = plane->getBufferDatas();
+	const int hp = plane->hp, most = plane->maxHp;
+	plane->DestoryAllBuffer();
+	_waiting[group] = {std::max(1, hp - (most - plane->maxHp)), plane->maxHp, std::move(effects)};
 }
 
 void PlaneReserve::initCachePlane(int group) {
@@ -74,12 +74,12 @@ void PlaneReserve::setPlaneChangeCacheBlood(int group, int hp, int maxHp) {
 
 void PlaneReserve::addPlaneCacheBuff(int group, const BufferData& effect) {
 	const InfoBuffType* row = g->_mgrSkill->getInfoBuffType(effect.id);
-	if (!row) return;
+	const FighterPlaneObject* owner = groupOf(group);
+	if (!row || (owner && owner->getisDead())) return;
 	const auto [waiting, isNew] = _waiting.try_emplace(group);
 	PlaneDataCache& data = waiting->second;
 	if (isNew) {
 		const DataPlane* plane = group == g->_mgrPlane->group ? g->_mgrPlane->getDataPlane() : nullptr;
-		const FighterPlaneObject* owner = groupOf(group);
 		data.maxHp = plane ? plane->maxHp : owner ? owner->fullHp() : 0;
 		data.hp = plane ? plane->hp : data.maxHp;
 	}

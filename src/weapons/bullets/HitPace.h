@@ -1,6 +1,7 @@
-// For what flies through its targets, or rests on them: it hits another one at once, and the same one only from time to
-// time.
+// For what flies through its targets, or rests on them: it hits each at once, and again only from time to time.
 #pragma once
+
+#include <map>
 
 #include "app/utils/IntervalTimer.h"
 #include "entities/IhasId.h"
@@ -10,13 +11,10 @@ class HitPace {
 public:
 	bool counts(const IhasImpactZone& target, float dt) {
 		const auto* hit = dynamic_cast<const IhasId*>(&target);
-		const bool due = _timer.isTime(dt);
-		if (hit && hit->id == _last && !due) return false;
-		_last = hit ? hit->id : 0;
-		return true;
+		const auto [timer, isNew] = _timers.try_emplace(hit ? hit->id : 0, 0.4f);
+		return timer->second.isTime(dt) || isNew;
 	}
 
 private:
-	IntervalTimer _timer{0.4f};
-	int _last = 0;
+	std::map<int, IntervalTimer> _timers;  // by the target's id
 };

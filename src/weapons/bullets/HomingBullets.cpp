@@ -50,13 +50,11 @@ void DataBulletTrack::steer(Vec2 target) {
 	const float off = between(heading(), wayTo(target));
 	if (std::abs(off) <= turn) {
 		_node->rotation -= off;
-		_turned = 0;
-		if (camp == CampPlayer) return flyOn();
-	} else {
-		_node->rotation += _turn * turn;
-		_turned += turn;
-		if (_turned >= 360) return flyOn();
+		return flyOn();
 	}
+	_node->rotation += _turn * turn;
+	_turned += turn;
+	if (_turned >= 360) return flyOn();
 	fly(moveTo((target - _node->pos).length() <= leg ? target : along(heading(), leg)));
 }
 

@@ -4,8 +4,8 @@
 #include "weapons/bullets/DataBullet.h"
 
 // A missile. It leaves its gun straight, then turns towards the nearest enemy, or the plane, always the same way round,
-// until it looks at its target. The player's one flies straight on from there, the enemies' ones aim again. So does whoever
-// has gone full circle: his target is too close to turn to.
+// until it looks at its target. From there it flies straight on, and so can be dodged. It also does when it has gone full
+// circle: its target is too close to turn to.
 class DataBulletTrack : public DataBullet {
 public:
 	using DataBullet::DataBullet;
@@ -20,7 +20,7 @@ private:
 
 	int _target = 0;    // an enemy's id
 	float _turn = 0;    // clockwise 1, or -1
-	float _turned = 0;  // since it last looked at its target, in degrees
+	float _turned = 0;  // in degrees
 	bool _aims = true;  // else it flies straight on
 };
 

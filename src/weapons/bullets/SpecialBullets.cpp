@@ -122,25 +122,23 @@ void DataBulletSwing::onActionDone() {
 
 bool DataBulletSpiral::doAction() {
 	if (!takeOff()) return false;
-	_next = _node->pos;
 	onActionDone();
 	return !released;
 }
 
 void DataBulletSpiral::onActionDone() {
 	const int stage = _leg++ % 4 + 1;
-	const Vec2 from = stage == 2 ? _node->pos : _next;
+	const Vec2 from = _node->pos;
 	const float drop = wave.v_float[2] / 2, rise = wave.v_float[3] / 2;
 	const float seconds = stageTime(stage < 3 ? drop : rise, wave.v_integer[1], wave.v_float[1]);
 	log("DataBulletSpiral::doAction%d ptFlyFrom: %f, %f\n", stage, from.x, from.y);
 	if (hasLeftField(from) || !std::isfinite(seconds)) return DataBullet::onActionDone();
 
-	const float time = std::max(seconds, static_cast<float>(FPS));
-	const float side = time * static_cast<float>(row.speed) * (stage == 1 || stage == 4 ? -1 : 1);
-	_next = from + Vec2{side, stage < 3 ? -drop : rise};
 	if (stage == 1) return fly(act::jumpTo(3, from + Vec2{150, 0}, 100, 1));
 	if (stage == 2)
 		return fly(act::all({act::moveTo(8, from + Vec2{0, -400}),
 		                     act::ease(act::Ease::out, act::moveTo(1, from + Vec2{50, 0}), 0.05f)}));
-	fly(act::all({act::moveTo(time, from + Vec2{0, rise}), act::moveTo(time, from + Vec2{side, 0})}));
+	const float time = std::max(seconds, static_cast<float>(FPS));
+	const float side = time * static_cast<float>(row.speed) * (stage == 3 ? 1 : -1);
+	fly(act::moveBy(time, {side, rise}));
 }

@@ -69,7 +69,4 @@ public:
 	using DataBullet::DataBullet;
 	bool doAction() override;
 	void onActionDone() override;
-
-private:
-	Vec2 _next;  // where the stage after the present one counts from
 };

@@ -149,9 +149,12 @@ void hitEnemy(DataBullet& shot, DataEnemy& enemy, float dt) {
 void hitEnemies(DataBullet& shot, float dt) {
 	if (isDragon(shot)) g->_mgrBullet->setIsCurDragon(true);
 	if (!shot.isImpact(RECT_GAME)) return;
-	DataEnemy* enemy = g->_mgrEnemy->doImpact(shot.outline);
-	if (enemy) return hitEnemy(shot, *enemy, dt);
-	shot.doChangeMoveSpeed(false);
+	DataEnemy* first = g->_mgrEnemy->doImpact(shot.outline);
+	if (!first) return shot.doChangeMoveSpeed(false);
+	if (!shot.isKind({PenetrateBullet, PenetrateLaserBullet})) return hitEnemy(shot, *first, dt);
+	for (DataEnemy* enemy : g->_mgrEnemy->getLiveEnemies())
+		if (!shot.released && !enemy->released && !enemy->revives && enemy->isImpact(shot.outline))
+			hitEnemy(shot, *enemy, dt);
 }
 
 // ---- the enemies' shots against the plane

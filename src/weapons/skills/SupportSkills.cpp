@@ -31,6 +31,12 @@ int raised(const InfoSkill& row, int value, int most, bool mayExceed) {
 	                                              static_cast<float>(row.num), mayExceed));
 }
 
+void mend(const InfoSkill& row, DataPlane& plane) {
+	if (plane.isDead()) return;
+	plane.hp = raised(row, plane.hp, plane.maxHp, false);
+	g->_dataPlayer->setHp(&plane, plane.hp, plane.maxHp);
+}
+
 FighterPlaneObject* nextPlane(const InfoSkill& row) {
 	return g->_mgrPlane->getNextPlaneComeUp(row.Conditions_type != SkillConditionPlaneLeaves);
 }
@@ -100,10 +106,7 @@ void DataSkillGetItem::clearEffects() const {
 }
 
 void DataSkillGetItem::heal() const {
-	if (DataPlane* own = plane()) {
-		own->hp = raised(row, own->hp, own->maxHp, false);
-		g->_dataPlayer->setHp(own, own->hp, own->maxHp);
-	}
+	if (DataPlane* own = plane()) mend(row, *own);
 	if (DataEnemy* own = enemy()) {
 		own->hp = raised(row, own->hp, own->maxHp, false);
 		own->setBloodPercent();
@@ -163,10 +166,7 @@ bool DataSkillHpBuffToAnyPlane::act() {
 			for (const int group : groups()) g->_mgrPlane->removePlaneAllCacheDeBuffer(group, HARMFUL);
 			break;
 		case SkillResultPlanesHeal:
-			if (ownToo) {
-				own->hp = raised(row, own->hp, own->maxHp, false);
-				g->_dataPlayer->setHp(own, own->hp, own->maxHp);
-			}
+			if (ownToo) mend(row, *own);
 			for (const int group : groups()) heal(group);
 			break;
 	}
