@@ -121,6 +121,8 @@ INSERT INTO animation (id, `explain`, type, export_json) VALUES
 	(201, 'boss', 0, 'B01Boss'),
 	(202, 'boss', 0, 'C02Boss'),
 	(203, 'boss', 0, 'D03Boss'),
+	(204, 'boss, second form', 0, 'C02Boss_2'),
+	(205, 'boss, second form', 0, 'D03Boss_2'),
 	(211, 'normal enemy', 0, 'Enemy_Normal'),
 	(213, 'missile', 0, 'Enemy_Missile'),
 	(214, 'meteorite', 0, 'Enemy_Meteorite'),

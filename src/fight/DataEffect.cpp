@@ -53,6 +53,9 @@ bool DataEffect::getIsFollowPlanePos() const {
 
 void DataEffect::onFrameEvent(const std::string& event) const {
 	if (request.row->id == shakesScreen && event == "Screen_Shake") shakeScreen();
+	if (event != "Play") return;
+	DataEnemy* boss = g->_mgrEnemy->findCurrentBoss();
+	if (boss && boss->isDead()) boss->getNode()->visible = false;  // behind his explosion
 }
 
 DataEffectMoveRandom::DataEffectMoveRandom(const InfoEffectEx& request)

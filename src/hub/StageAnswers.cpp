@@ -122,6 +122,7 @@ void MgrTollgate::processRespJoinStage(const MSG_RESP_JOIN_STAGE& answer) {
 
 	g->_dataPlayer->stageJoined = 1;
 	g->_dataPlayer->fightForce = answer.fightForce;
+	g->_mgrBattle->setTypeBattle(stage->section.type);  // whose bonuses they are
 	g->_mgrBattle->setBattleAdd(answer.attributeBonus, answer.otherBonus, answer.scoreBonus);
 	if (auto* loader = openScreen<LayerFightResLoader>()) loader->doLoad(stage);
 }

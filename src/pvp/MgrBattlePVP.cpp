@@ -53,7 +53,6 @@ void MgrBattlePVP::joined(const MSG_RESP_JOIN_PVP& answer) {
 	player.fightForce = static_cast<int>(static_cast<float>(player.forces) / 1000 * player.getpvpHealth());
 	for (const BattleFieldBossInfo& boss : arrived(answer, answer.bosses, answer.bossCount))
 		addDataBattleBossInfo(boss);
-	for (const auto& group : arrived(answer, answer.groups, answer.groupCount)) addDataPlane(group);
 }
 
 void MgrBattlePVP::clearDataBattleBossInfo() {
@@ -64,15 +63,6 @@ void MgrBattlePVP::clearDataBattleBossInfo() {
 
 void MgrBattlePVP::addDataBattleBossInfo(const BattleFieldBossInfo& planet) {
 	_defenders[int{planet.build}] = planet.boss;
-}
-
-void MgrBattlePVP::addDataPlane(const stMsg_Join_PVP_AttackInfo& plane) {
-	const int group = plane.group;
-	if (group && std::ranges::find(_groups, group) == _groups.end()) _groups.push_back(group);
-}
-
-int MgrBattlePVP::getPlaneGroup(int n) const {
-	return n >= 1 && n <= static_cast<int>(_groups.size()) ? _groups[n - 1] : -1;
 }
 
 int MgrBattlePVP::getPVPBattleTimeLimitData(int kind) const {
@@ -157,7 +147,6 @@ void MgrBattlePVP::sendRequestQuitPVP() {
 	end.planes = static_cast<std::uint8_t>(g->_mgrPlane->getallPlaneBloodPrecent());
 	end.outcome = lost ? MSG_REQ_QUIT_PVP::lost : MSG_REQ_QUIT_PVP::won;
 	end.damage = static_cast<std::uint8_t>(g->_mgrEnemy->raidBosses.getBossBloodHurtPrecent());
-	g->_mgrEnemy->raidBosses.forgetHurt();
 	_seconds = 0;
 	_bought.clear();
 	g->_mgrNetMsg->sendMsg(end);

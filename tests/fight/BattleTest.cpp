@@ -85,6 +85,14 @@ TEST_F(BattleTest, IsLostAlsoWhenTheDeadAreHealed) {
 	EXPECT_FALSE(battle.isWon());
 }
 
+TEST_F(BattleTest, MayBeLostBeforeTheFirstShot) {
+	equipPlane();
+	fight({raider, end});
+	battle.start();
+	shootDown();
+	EXPECT_TRUE(reaches(BattleQuit, 5));
+}
+
 TEST_F(BattleTest, IsWonOnceItIsWon) {
 	equipPlane();
 	fight({raider, end});

@@ -168,7 +168,7 @@ TEST_F(SampleSkeletonsTest, FillTheTables) {
 		EXPECT_GT(Skeleton::create(name)->frames("Stand"), 0) << name;
 	});
 	expectMovements("Effect_107", "Stand!Play.");
-	expectMovements("Effect_111", "Stand!Screen_Shake.");
+	expectMovements("Effect_111", "Stand!Play!Screen_Shake.");
 	for (const char* name : {"Effect_101", "Effect_109", "Effect_3001", "Effect_3005", "Effect_3037"})
 		expectMovements(name, "Stand.");
 	family("SELECT id, export_json, '' FROM animation WHERE type = 0",

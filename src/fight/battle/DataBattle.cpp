@@ -42,10 +42,10 @@ constexpr std::array<unsigned, 24> roads = [] {
 	std::array<unsigned, 24> roads{};
 	roads[BattleNone] = to(BattleStart);
 	roads[BattleStart] = to(BattleWaitPlane);
-	roads[BattleWaitPlane] = to(BattleOpeningStory, BattleSprint);
-	roads[BattleSprint] = to(BattleOpeningStory);
-	roads[BattleOpeningStory] = to(BattleReady);
-	roads[BattleReady] = to(BattleOpenFire);
+	roads[BattleWaitPlane] = to(BattleOpeningStory, BattleSprint, BattleLost);
+	roads[BattleSprint] = to(BattleOpeningStory, BattleLost);
+	roads[BattleOpeningStory] = to(BattleReady, BattleLost);
+	roads[BattleReady] = to(BattleOpenFire, BattleLost);
 	roads[BattleOpenFire] = to(BattleFighting, BattleLost);
 	roads[BattleFighting] =
 	    to(BattleSprintEnd, BattleSkillSprint, BattleBossStory, BattleBoss, BattleClosingStory, BattleLost);
@@ -198,6 +198,7 @@ void DataBattle::bossWarning() {
 void DataBattle::closingStory() {
 	_won = true;
 	g->_mgrBullet->clearAllBulletHostile();
+	g->_mgrEnemy->disperseClouds();
 	awaitStory(3, BattleWon);
 }
 
@@ -392,7 +393,7 @@ void DataBattle::changeToGod() {
 	if (!node) return;
 	if (auto* layer = findScreen<LayerPlane>()) layer->addNewFriendPlane();
 	node->pos = {0, -9999};
-	helper->doBonusBullet(3, 0, {}, true);
+	helper->doBonusBullet(3, 0, node->pos, true);
 	_helperArrives.take(node);
 	helper->doActionAppearByendless(
 	    [this, id = helper->id] {

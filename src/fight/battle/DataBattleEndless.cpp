@@ -64,6 +64,7 @@ private:
 	}
 
 	bool doSection() override {
+		g->_mgrEnemy->disperseClouds();
 		if (_endless.getState() == BattleSkillSprint) _endless.deductSprintBySkill();
 		return true;
 	}
@@ -109,7 +110,7 @@ void DataBattleEndless::createFriendPlane() {
 	if (!node) return;
 	node->pos = {0, -9999};  // until there is a plane to follow
 	if (auto* planes = findScreen<LayerPlane>()) planes->addNewFriendPlane();
-	helper->doBonusBullet(3, 0, {}, true);
+	helper->doBonusBullet(3, 0, node->pos, true);
 }
 
 void DataBattleEndless::flyIn() {

@@ -35,6 +35,8 @@ public:
 private:
 	static constexpr int OtherBoss = 820;
 
+	bool isLost(const DataPlane& plane) const override { return plane.isPvpDead(); }
+
 	DataTollgate* stage() override { return g->_mgrTollgate->setPVPTollgateCur(); }
 
 	bool carryOut(int who, int what) override {
@@ -69,6 +71,7 @@ bool DataBattlePVP::begin() {
 	_bossAwaited = _clockRests = _maskShown = false;
 	_phase = _bossLived = _downFor = 0;
 	g->_mgrBattlePVP->noPlaneLeft = false;
+	g->_mgrEnemy->raidBosses.begin(g->_mgrBattlePVP->joinKind);
 	g->_mgrSound->playBackgroundMusic(raidMusic);
 	return true;
 }
@@ -117,7 +120,7 @@ void DataBattlePVP::eachFrame(float dt) {
 	auto* hud = findScreen<LayerGuiFight>();
 	if (hud && !std::exchange(_maskShown, true)) hud->showMask(PvpTime);
 	if (!g->_mgrEnemy->isBossEmpty()) _bossLived += dt;
-	if (_bossAwaited && !bossFights()) _clockRests = true;
+	if (_bossAwaited) _clockRests = !bossFights();
 	// Who has no plane can't have won: the next one tells it, if there is any.
 	if (_bossAwaited && g->_mgrEnemy->isBossEmpty() && plane() && !plane()->isPvpDead()) bossBeaten();
 	runOut(dt);
@@ -159,7 +162,7 @@ void DataBattlePVP::waitForRevival(float dt) {
 
 void DataBattlePVP::planeLost() {
 	if (auto* hud = findScreen<LayerGuiFight>()) hud->setshowPVPFightPlane(false);
-	g->_mgrBattlePVP->sendReqSyncPVPBattle(0, RaidGroupLost, 0, g->_mgrBattlePVP->getPlaneGroup(g->_mgrPlane->group));
+	g->_mgrBattlePVP->sendReqSyncPVPBattle(0, RaidGroupLost, 0, g->_mgrPlane->group);
 	g->_mgrEnemy->clearAllEnemy(true, EnemyBoss);
 	g->_mgrPlane->setPlaneDeadBySuiteId(g->_mgrPlane->group);
 	if (g->_mgrPlane->isPlaneAllDead())
@@ -178,6 +181,7 @@ void DataBattlePVP::changePlane() {
 void DataBattlePVP::settle() {
 	if (auto* hud = findScreen<LayerGuiFight>()) hud->blancePlaneBlood();
 	g->_mgrBattlePVP->sendRequestQuitPVP();
+	g->_mgrBattlePVP->noPlaneLeft = false;
 	g->_mgrBattlePVP->clearDataBattleBossInfo();
 	g->_mgrPVPBoss->resetOtherPlayerBossCache();
 	_bossIndex = 0;

@@ -35,7 +35,7 @@ private:
 
 	int _bossIndex = 0;
 	bool _bossAwaited = false;  // he is there, and his end is to be told
-	bool _clockRests = false;   // he is beaten: whoever has won can't be late any more
+	bool _clockRests = false;   // while he explodes nobody can be late. It goes on when he comes again
 	bool _maskShown = false;
 	float _phase = 0;      // seconds that count against the limit
 	float _bossLived = 0;  // seconds

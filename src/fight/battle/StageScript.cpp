@@ -33,7 +33,7 @@ void StageScript::play(float dt) {
 	const DataPlane* plane = g->_mgrPlane->getDataPlane();
 	const bool dashesOn = _battle.getState() == BattleDeadSprint;
 	if (!plane || (_battle.getState() > BattleBoss && !dashesOn)) return;  // won, lost or left
-	if ((plane->isDown() || plane->isPvpDead()) && !dashesOn) {
+	if (isLost(*plane) && !dashesOn) {
 		_battle.doState(BattleLost);
 		return;
 	}
@@ -55,6 +55,8 @@ void StageScript::play(float dt) {
 	}
 	doSection();  // also where a stage forgets to say so
 }
+
+bool StageScript::isLost(const DataPlane& plane) const { return plane.isDown(); }
 
 DataTollgate* StageScript::stage() { return g->_mgrTollgate->getCurTollgateData(); }
 

@@ -6,6 +6,7 @@
 
 class DataBattle;
 class DataEnemy;
+class DataPlane;
 class DataTollgate;
 struct InfoEnemy;
 
@@ -32,6 +33,7 @@ protected:
 		WaitForFighters = 803,  // all but missiles and meteorites
 		SectionEnd = 905,
 	};
+	virtual bool isLost(const DataPlane&) const;
 	virtual DataTollgate* stage();             // null: none is to be played now
 	virtual bool carryOut(int who, int what);  // false: try again later
 	virtual bool doSection();                  // the stage's end

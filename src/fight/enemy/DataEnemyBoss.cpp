@@ -15,17 +15,21 @@
 #include "weapons/bullets/MgrBullet.h"
 
 namespace {
+
 constexpr int ENDLESS_BOSS_DROPBOXID = 801;
-}
+
+bool inRaid() { return g->_mgrBattle->getTypeBattle() == TollgatePVP; }
+
+}  // namespace
 
 bool DataEnemyBoss::init() {
 	DataEnemyWalker::init();
+	if (!inRaid()) return true;
 	const MgrBattlePVP& raid = *g->_mgrBattlePVP;
 	if (raid.getFightingBoss().id && raid.joinKind == RaidPirates) {
 		hp = g->_mgrBuilds->pirates.hp;
 		maxHp = g->_mgrBuilds->pirates.maxHp;
 	}
-	g->_mgrEnemy->raidBosses.kind = raid.joinKind;
 	g->_mgrEnemy->raidBosses.InitEnemyBlood(maxHp, hp);
 	return true;
 }
@@ -48,7 +52,7 @@ void DataEnemyBoss::dress() {
 int DataEnemyBoss::strength() {
 	const MgrBattle& battle = *g->_mgrBattle;
 	const DataTollgate* stage = g->_mgrTollgate->getCurTollgateData();
-	if (battle.getTypeBattle() == TollgatePVP) return g->_mgrBattlePVP->getFightingBoss().fullMight;
+	if (inRaid()) return g->_mgrBattlePVP->getFightingBoss().fullMight;
 	if (battle.getTypeBattle() == TollgateEndless && stage) return static_cast<int>(stage->getPower());
 	return battle.getBattleBossForce();
 }
@@ -76,7 +80,7 @@ void DataEnemyBoss::setBloodPercent() {
 
 void DataEnemyBoss::onHurt(int damage) {
 	DataEnemyWalker::onHurt(damage);
-	g->_mgrEnemy->raidBosses.SetBossHurt(damage);
+	if (inRaid()) g->_mgrEnemy->raidBosses.SetBossHurt(damage);
 	if (hpPercent() <= 50) tellRaid();
 }
 

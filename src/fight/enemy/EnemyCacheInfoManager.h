@@ -12,18 +12,18 @@ struct EnemyCacheInfo {
 
 class EnemyCacheInfoManager {
 public:
-	int kind = 0;  // of the raid, as it was joined
+	void begin(int raidKind);  // a raid: nothing has been done to its boss
 
-	void InitEnemyBlood(int maxHp, int hp) { InitEnemyBlood(kind, maxHp, hp); }
+	void InitEnemyBlood(int maxHp, int hp) { InitEnemyBlood(_kind, maxHp, hp); }
 	void InitEnemyBlood(int ofKind, int maxHp, int hp);
 	void lowerEnemyBlood(int ofKind, int hp);  // others have fought him, too
 	// Of his hit points; with the flag a living boss has 1 at least.
 	int getBossBloodPrecent(int ofKind, bool atLeastOne) const;
 	void SetBossHurt(int hurt);
 	int getBossBloodHurtPrecent() const;  // what the player has done to the last one
-	void forgetHurt() { _kinds[kind].hurt = 0; }
-	const EnemyCacheInfo& current() { return _kinds[kind]; }
+	const EnemyCacheInfo& current() { return _kinds[_kind]; }
 
 private:
+	int _kind = 0;  // of the last raid, as it was joined
 	std::map<int, EnemyCacheInfo> _kinds;
 };

@@ -245,6 +245,15 @@ void MgrEnemy::SkillclearEnemyByType(TypeEnemy type) {
 	}
 }
 
+void MgrEnemy::disperseClouds() {
+	for (DataEnemy* cloud : getLiveEnemies()) {
+		if (!cloud->is(EnemyCloud)) continue;
+		Node& node = *cloud->getNode();
+		node.stopActions();
+		node.run(act::seq({act::fadeTo(0.7f, 0), act::call([this, cloud] { releaseEnemy(cloud); })}));
+	}
+}
+
 // ---- the bar of hit points
 
 Node* MgrEnemy::createBloodBar() {

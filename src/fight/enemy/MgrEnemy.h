@@ -66,6 +66,7 @@ public:
 	void damageByBom(int damage);                     // all in sight
 	void clearAllEnemy(bool hurt, TypeEnemy spared);  // all in sight; `hurt`: they die, with score and drops
 	void SkillclearEnemyByType(TypeEnemy);            // anywhere
+	void disperseClouds();                            // nothing else ends them
 
 	Node* createBloodBar();  // hidden until the first hit; null without its layout
 	Ptr<Layout> _bloodBarTemplate;

@@ -282,7 +282,7 @@ void DataPlane::addHp(int more, bool showEffect) {
 
 void DataPlane::addHpPersent(float part) { heal(static_cast<double>(part) * maxHp); }
 
-bool DataPlane::isPvpDead() const { return hp < 1 || g->_mgrBattlePVP->noPlaneLeft; }
+bool DataPlane::isPvpDead() const { return isDown() || g->_mgrBattlePVP->noPlaneLeft; }
 
 // ---- death and life
 
