@@ -64,8 +64,16 @@ void refusal(Client& to, std::uint32_t result) {
 
 std::string greetingOf(const Person&);     // his voice; empty: he has recorded none
 void sendGods(Client&);                    // all of them, and their chips
+void tellName(Client&);                    // the player's, which he can change
+void tellItems(Client&);                   // which have changed since the game surely knew them
+void tellGods(Client&);                    // likewise, and their chips
 void greetGod(Client&, std::uint32_t id);  // he comes to the player, if he isn't there yet
 void greetBoss(Client&, int id);           // likewise
+
+// What was paid for and whose answer was lost with the connection is answered again when the game asks again, and costs
+// nothing. It can't know whether it has paid.
+bool answeredAgain(Client&, const MsgHead& request);
+void answerPurchase(Client&, const MsgHead& request, const std::string& answer);
 
 bool repair(Client&, const PaidAction&);                  // for energy; false: it asks for something else
 void helpOut(Client&, const Person& friendly, int call);  // as the player's call for help asks, 101 to 105

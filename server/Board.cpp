@@ -37,8 +37,6 @@ LudoCell turned(LudoCell cell, int quarters) {
 int onRoad(int colour, int at) { return (colour * quarter + at) % road; }
 LudoCell cellOf(int spot) { return turned(wayOfGreen[spot % quarter], spot / quarter); }
 
-std::string bytesOf(const MsgHead& record) { return {reinterpret_cast<const char*>(&record), record.usMsgSize}; }
-
 }  // namespace
 
 // ---- what the player does
@@ -115,9 +113,11 @@ void Board::beginDay() {
 	_places = {};
 }
 
-bool Board::isSound() const {
-	return std::ranges::all_of(_planes, [](const Plane& plane) { return plane.at >= 0 && plane.at < road; }) &&
-	       std::ranges::all_of(_places, [](const Place& place) { return place.owner >= 0 && place.owner < colours; });
+void Board::mend() {
+	for (Plane& plane : _planes)
+		if (plane.at < 0 || plane.at >= road) plane = {};
+	for (Place& place : _places)
+		if (place.owner < 0 || place.owner >= colours) place = {};
 }
 
 // ---- a turn

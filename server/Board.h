@@ -21,7 +21,7 @@ public:
 	void beginDay();                        // on Mondays with an empty board
 	void tellValues(Client&);               // rolls left, and defence
 	void pass(Client&);                     // as time goes by
-	bool isSound() const;
+	void mend();
 
 private:
 	static constexpr int wholeDefence = 5;  // and the attack: what the city's buildings have as levels

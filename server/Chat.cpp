@@ -40,7 +40,7 @@ constexpr struct {
 	int kind;
 	const char* text;
 } calls[] = {{101, "Please help to repair my city!"},
-             {102, "Please help to repair my armoury!"},
+             {102, "Please help to repair my hangar!"},
              {103, "Please help to repair my planet base!"},
              {104, "Please help my engineer!"}};
 
@@ -130,6 +130,7 @@ bool Chat::mayGo(const Client& from, const MSG_CHAT_MESSAGE& line) const {
 void Chat::say(Client& from, MSG_CHAT_MESSAGE line) {
 	if (!mayGo(from, line)) return;
 	const Player& player = from.player;
+	line.usMsgSize = sizeof line;  // it is kept and sent on
 	line.sender = static_cast<std::uint32_t>(player.id);
 	line.head = static_cast<std::uint8_t>(player.head);
 	line.vip = static_cast<std::uint8_t>(player.vip);
@@ -188,14 +189,13 @@ void Chat::pass(Client& to, bool lively) {
 }
 
 // Only people call for help, and give it.
-bool Chat::isSound() const {
-	const auto isLine = [](const MSG_CHAT_MESSAGE& line) {
-		return line.usMsgSize == sizeof line &&
-		       (line.kind == 0 || line.channel == ChatSystem || findPerson(line.sender));
+void Chat::mend() {
+	const auto isNone = [](const MSG_CHAT_MESSAGE& line) {
+		return line.usMsgSize != sizeof line ||
+		       (line.kind != 0 && line.channel != ChatSystem && !findPerson(line.sender));
 	};
-	return std::ranges::all_of(_due, isLine, &Due::line) && std::ranges::all_of(_lines, [&](const auto& channel) {
-		       return std::ranges::all_of(channel.second, isLine);
-	       });
+	std::erase_if(_due, [&](const Due& due) { return isNone(due.line); });
+	for (auto& [channel, lines] : _lines) std::erase_if(lines, isNone);
 }
 
 // Who was spoken to in private answers; else one after the other says something every now and then.

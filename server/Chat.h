@@ -24,7 +24,7 @@ public:
 	int unread() const { return _unread; }  // private lines
 
 	void pass(Client&, bool lively);  // as time goes by
-	bool isSound() const;
+	void mend();
 
 private:
 	struct Due {

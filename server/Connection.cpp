@@ -16,6 +16,7 @@ Connection::Connection(int socket) : _socket(socket) {
 Connection::~Connection() { close(); }
 
 void Connection::close() {
+	flush();
 	if (_socket >= 0) ::close(_socket);
 	_socket = -1;
 }
@@ -59,10 +60,7 @@ void Connection::send(const MsgHead& message) {
 	send(std::string(reinterpret_cast<const char*>(&message), message.usMsgSize));
 }
 
-void Connection::send(const std::string& bytes) {
-	_out += bytes;
-	flush();
-}
+void Connection::send(const std::string& bytes) { _out += bytes; }
 
 void Connection::flush() {
 	while (open() && !_out.empty()) {

@@ -18,14 +18,15 @@ public:
 	int socket() const { return _socket; }
 	std::optional<std::string> take();  // the next message that has come
 
-	void send(const MsgHead&);
+	void send(const MsgHead&);  // with the next flush
 	void send(const std::string& bytes);
+	bool waits() const { return !_out.empty(); }  // for a flush
+	void flush();
 	void close();
 	void closeSoon() { _passesLeft = 10; }  // ten passes later: what was sent last must arrive first
 
 private:
 	void receive();
-	void flush();
 
 	int _socket;
 	std::string _in, _out;

@@ -13,8 +13,8 @@ constexpr int pointsOfGift = 5;
 
 }  // namespace
 
-bool Friends::isSound() const {
-	return std::ranges::all_of(ids, findPerson) && std::ranges::all_of(requests, findPerson);
+void Friends::mend() {
+	for (auto* list : {&ids, &requests}) std::erase_if(*list, [](std::uint32_t id) { return !findPerson(id); });
 }
 
 bool Friends::knows(std::uint32_t id) const { return std::ranges::count(ids, id) > 0; }

@@ -20,7 +20,7 @@ struct Friends {
 	std::size_t suggested = 0;      // so many others were shown to him
 	KEEPS(places, ids, requests, given, gave, helped, suggested);
 
-	bool isSound() const;
+	void mend();
 	bool knows(std::uint32_t id) const;
 	// Each answers with 0 or the string of why not.
 	std::uint32_t ask(std::uint32_t id);  // who is asked says yes

@@ -6,6 +6,12 @@
 #include "Unions.h"
 #include "engine/core/Clock.h"
 
+namespace {
+
+constexpr int costs[] = {2000, 5000, 10000, 20000, 0};  // of an upgrade, by level
+
+}  // namespace
+
 Galaxies::Galaxies()
     : all{{1, 5, 100}, {2, 2, 360}, {3, 4, 6, 2}, {4, 3, 2, 1}, {5, 1, 1, 3}} {}  // as the content has them
 
@@ -21,10 +27,9 @@ void Galaxies::free(int unionId) {
 		if (galaxy.holder == unionId) galaxy.holder = 0;
 }
 
-int Galaxy::costOfUpgrade() const {
-	constexpr int costs[] = {2000, 5000, 10000, 20000, 0};  // by level
-	return costs[std::clamp<int>(level, 1, std::size(costs)) - 1];
-}
+int Galaxy::costOfUpgrade() const { return costs[level - 1]; }
+
+void Galaxy::mend() { level = std::clamp<int>(level, 1, std::size(costs)); }
 
 // Each further level brings half as much again; more than 8 hours' worth doesn't fit.
 int Galaxy::yield() const {

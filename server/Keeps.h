@@ -3,7 +3,7 @@
 //     KEEPS(gold, energy, pirates);
 //     KEEPS_BUT((_news, _newsAt), _planes, _places);  // all but the first two
 //
-// The compiler refuses a list that lacks a member. A class may also say with `bool isSound() const` whether it can be
+// The compiler refuses a list that lacks a member. A class may also have a `void mend()`, which lets go of what can't be
 // relied upon as it came from the file.
 #pragma once
 

@@ -48,7 +48,9 @@ Boss Pirates::boss() const {
 	return boss;
 }
 
-bool Pirates::isSound() const { return !here() || (robot >= 1 && robot <= std::ssize(crews)); }
+void Pirates::mend() {
+	if (robot < 1 || robot > std::ssize(crews)) go();
+}
 
 MSG_RESP_PIRATE Pirates::news(std::uint32_t state) const {
 	MSG_RESP_PIRATE news{};

@@ -21,6 +21,6 @@ struct Pirates {
 	void go() { maxHp = 0; }
 	bool here() const { return maxHp > 0; }
 	Boss boss() const;
-	bool isSound() const;
+	void mend();
 	MSG_RESP_PIRATE news(std::uint32_t state) const;  // 10872; a PirateState
 };

@@ -29,10 +29,9 @@ const Boss* Planets::guard(const Player& player, int planet) {
 	return type ? &player.bosses.at(type) : nullptr;
 }
 
-bool Planets::isSound(const Player& player) const {
-	return std::ranges::all_of(_planets, [&](const Planet& planet) {
-		return planet.bossType == 0 || player.bosses.contains(planet.bossType);
-	});
+void Planets::mend(const Player& player) {
+	for (Planet& planet : _planets)
+		if (!player.bosses.contains(planet.bossType)) planet.bossType = 0;
 }
 
 std::int64_t Planets::secondsOf(const Planet& planet) {
@@ -56,14 +55,19 @@ MSG_RESP_BOSSBUILD_LIST Planets::list(const Player& player) {
 int Planets::gather(const Player& player, int which) {
 	constexpr float ofPlanet = 0.0201f, ofBossLevel = 0.0051f;  // energy a second, as the content has it
 	settle(player);
+	const int room = player.energyStore() - player.energy;
 	int energy = 0;
 	for (std::size_t i = 0; i < _planets.size(); ++i) {
 		Planet& planet = _planets[i];
 		if (!planet.since || (which && which != static_cast<int>(i + 1))) continue;
 		const int level = planet.bossType ? int{player.bosses.at(planet.bossType).level} : 0;
-		const float produced = (ofPlanet + ofBossLevel * level) * secondsOf(planet);
-		energy += player.effects.CalcEffect(static_cast<int>(produced), EffectProduction);
-		planet.since = eng::wallSeconds();
+		const std::int64_t seconds = secondsOf(planet);
+		const float rate = ofPlanet + ofBossLevel * level;
+		const int there = player.effects.CalcEffect(static_cast<int>(rate * seconds), EffectProduction);
+		const int taken = std::min(there, room - energy);
+		if (taken < 1) continue;
+		energy += taken;
+		planet.since = eng::wallSeconds() - seconds * (there - taken) / there;
 	}
 	return energy;
 }

@@ -14,9 +14,9 @@ class Planets {
 public:
 	MSG_RESP_BOSSBUILD_LIST list(const Player&);   // 10703, without the engineers
 	const Boss* guard(const Player&, int planet);  // null: nobody guards it
-	// The energy of a planet, or of all with 0. Production begins anew.
+	// The energy of a planet, or of all with 0. What the player has no room for stays there.
 	int gather(const Player&, int planet);
-	bool isSound(const Player&) const;  // all guards are his
+	void mend(const Player&);  // only his bosses are guards
 
 	std::vector<int> chips;  // item types of those that raids have left there
 

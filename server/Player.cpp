@@ -50,6 +50,8 @@ constexpr struct DailyCard {
 	int id, days, diamonds;
 } dailyCards[] = {{10766, 7, 10}, {10767, 30, 12}, {10768, 90, 15}};
 
+constexpr std::uint32_t planeGroups = 4;
+constexpr int engineersAtMost = std::extent_v<decltype(MSG_RESP_BOSSBUILD_LIST::queues)>;
 constexpr int actionMax = 100, actionSeconds = 300;  // until one more point has come back
 constexpr int tokenMax = 10, tokenSeconds = 3600;
 constexpr int armouryLevel = 5, armourySeconds = 1800, armouryEnergy = 300;
@@ -78,7 +80,7 @@ constexpr struct {
 // One more of what is missing, every so many seconds. True when it has come back.
 bool regain(int& value, int most, int seconds, std::int64_t& next) {
 	const std::int64_t now = eng::wallSeconds();
-	if (value < most && next == 0) next = now + seconds;
+	if (value < most && (next == 0 || next > now + seconds)) next = now + seconds;  // the clock may have been set back
 	const bool due = value < most && now >= next;
 	for (; value < most && now >= next; next += seconds) ++value;
 	if (value >= most) next = 0;
@@ -257,6 +259,11 @@ void Player::mendArmoury() {
 	_nextArmoury = 0;
 }
 
+bool Player::backpackIsFull() const {
+	const auto parts = std::ranges::count(items, ResEquip, [](const Props& item) { return item.resType; });
+	return parts >= effects.CalcEffect(backPackMax, EffectBackPack);
+}
+
 int Player::energyStore() const {
 	constexpr int least = 10000, perLevel = 1000;
 	int highest = 0;
@@ -298,7 +305,10 @@ std::vector<int> Player::secondsToDraws() const {
 
 int Player::mostAction() const { return effects.CalcEffect(actionMax, EffectMaxAction); }
 
-bool Player::regainAction() { return regain(action, mostAction(), actionSeconds, _nextPoint); }
+bool Player::regainAction() {
+	drawsSeen = std::min(drawsSeen, eng::wallSeconds());  // a later time: the clock was set back since
+	return regain(action, mostAction(), actionSeconds, _nextPoint);
+}
 
 bool Player::regainRaids() {
 	const bool token = regain(tokens, tokenMax, tokenSeconds, _nextToken);
@@ -325,15 +335,16 @@ bool Player::beginDay() {
 }
 
 // Where an array is indexed with it, or a bound record filled.
-bool Player::isSound() const {
-	constexpr std::uint32_t groups = 4;
-	const auto isGod = [](const auto& one) { return one.second.garrisonGroup <= groups && one.second.id % 100 > 0; };
+void Player::mend() {
 	const auto isSkill = [](int skill) { return skill == 0 || skill % 100 > 0; };
-	const auto isBoss = [&](const auto& one) { return std::ranges::all_of(one.second.skills, isSkill); };
-	return std::ranges::all_of(gods, isGod) && std::ranges::all_of(bosses, isBoss) &&
-	       bosses.size() <= std::size(MSG_RESP_BOSS_LIST{}.bosses) && planets.isSound(*this) &&
-	       cards.size() <= std::size(dailyCards) && engineers.size() <= std::size(MSG_RESP_BOSSBUILD_LIST{}.queues) &&
-	       (worldRank.players.empty() || std::ranges::count(worldRank.players, static_cast<std::uint32_t>(id)));
+	std::erase_if(gods,
+	              [](const auto& one) { return one.second.garrisonGroup > planeGroups || one.second.id % 100 == 0; });
+	std::erase_if(bosses, [&](const auto& one) { return !std::ranges::all_of(one.second.skills, isSkill); });
+	while (bosses.size() > std::extent_v<decltype(MSG_RESP_BOSS_LIST::bosses)>) bosses.erase(std::prev(bosses.end()));
+	while (cards.size() > std::size(dailyCards)) cards.erase(std::prev(cards.end()));
+	std::erase_if(engineers, [](const auto& one) { return one.first < 1 || one.first > engineersAtMost; });
+	planets.mend(*this);
+	if (!std::ranges::count(worldRank.players, static_cast<std::uint32_t>(id))) worldRank.players.clear();
 }
 
 // It brings the first day's diamonds at once.

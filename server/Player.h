@@ -91,6 +91,7 @@ struct Player {
 	int force(std::uint32_t group) const;  // of the plane in this group: its attack, and a fifth of its hit points
 	int force() const;                     // of the strongest plane
 	int energyStore() const;               // how much he can keep
+	bool backpackIsFull() const;           // no more parts fit
 	std::uint32_t bestFighter() const;     // its type; 0: he has none
 
 	// The stage that was joined last. It is paid once: whoever asks again gets the same answer.
@@ -160,7 +161,7 @@ struct Player {
 		KEEPS(players, paidUntil, honour);
 	} worldRank;
 
-	// What was paid for last in a fight.
+	// What was paid for last, in a fight or for one.
 	struct {
 		std::uint16_t request = 0;
 		std::string body, answer;
@@ -187,6 +188,14 @@ struct Player {
 	static MSG_RESP_REFRESHPROPS changes(const std::vector<Props>&,
 	                                     PropsChange::Operation = PropsChange::modify);  // 10575, without chips
 
+	// What the game surely knows of his things: what they were when it asked for something last. Its answer may be lost
+	// with the connection; a return tells what has changed since.
+	struct {
+		std::string name;
+		std::vector<Props> items;
+		std::map<std::uint32_t, God> gods;
+	} told;
+
 	// ---- the account
 	std::int64_t account;
 	std::string loginKey;  // as the account service gives it
@@ -202,8 +211,8 @@ private:
 	std::int64_t _nextToken = 0, _nextArmoury = 0;  // likewise
 
 public:
-	bool isSound() const;
-	KEEPS_BUT((loginKey, sessionKey, authToken, purchase),
+	void mend();
+	KEEPS_BUT((loginKey, sessionKey, authToken, purchase, told),
 	          // ---- who he is and what he has
 	          account, name, id, head, vip, action, diamond, gold, energy, honor, revivalPrice, buyActionNum,
 	          backPackMax, guideStep, unionId, lampWeek, hadTaper, vipRewards, cards, draw2, draw3, draw4, drawsSeen,

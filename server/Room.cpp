@@ -61,7 +61,9 @@ void Room::open(Client& to) {
 	sendRank(to);
 }
 
-bool Room::isSound() const { return _mates >= 0 && _mates <= mostMates; }
+void Room::mend() {
+	if (_mates < 0 || _mates > mostMates) *this = {};
+}
 
 int Room::placeAt(std::int64_t second) const {
 	int place = 1;

@@ -13,7 +13,7 @@ public:
 	void open(Client&);                          // the player's run begins
 	void hearScore(Client&, int points);
 	void pass(Client&);  // as time goes by
-	bool isSound() const;
+	void mend();
 
 private:
 	int placeAt(std::int64_t second) const;

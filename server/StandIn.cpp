@@ -41,6 +41,8 @@ void StandIn::pass() {
 		player.board.pass(client);
 		player.auction.pass(client, lively);
 	});
+	if (keep && std::ranges::any_of(_clients, [](const Client& client) { return client.connection.waits(); })) keep();
+	for (Client& client : _clients) client.connection.flush();
 }
 
 void StandIn::wait(int ms) const {
@@ -59,6 +61,10 @@ void StandIn::hear(Client& client, const std::string& message) {
 	const auto& request = reinterpret_cast<const MsgHead&>(*message.data());
 	const std::uint16_t id = request.usMsgType;
 	if (_silent.contains(id)) return;
+	if (id == _lost) {
+		_lost = 0;
+		client.connection.close();
+	}
 	if (id == 10001) changePlayer(request);
 	if (const auto refused = _refused.find(id); refused != _refused.end() && ::refuse(client, id, refused->second))
 		return;
@@ -132,7 +138,7 @@ void StandIn::passPlanets() {
 	const std::int64_t now = eng::wallSeconds();
 	const bool damaged = std::ranges::any_of(player.bosses, [](const auto& one) { return one.second.damage > 0; });
 	const std::int64_t since = std::exchange(player.bossesSeen, damaged ? now : 0);
-	if (since && repairBosses(player, static_cast<int>(now - since)) && isPlaying()) {
+	if (since && since < now && repairBosses(player, static_cast<int>(now - since)) && isPlaying()) {
 		send(player.fleet());
 		sendCity();
 	}

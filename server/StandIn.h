@@ -23,6 +23,7 @@ public:
 	int guideOfNewPlayers = 0;   // the node at which it begins; 0: none
 	int signInOfNewPlayers = 0;  // 1: their first login brings the first day's reward; 0: they have had it
 	bool lively = false;         // pirates and other players act by themselves, not only when told
+	std::function<void()> keep;  // called before the game hears of what has changed: it must never be forgotten
 	void sendValues();           // tells the game what has changed about the player
 	void sendCity();             // and about the city
 	void sendNews();             // and what waits for him
@@ -32,7 +33,7 @@ public:
 	void sendPirates();
 	void raid(const Person& attacker);  // he raids the player
 
-	std::vector<std::string> requests;  // all that have come, in whole; a test may clear them
+	std::vector<std::string> requests;  // all that have come, in whole, until somebody clears them
 
 	// ---- misbehaviour, for tests
 	void drop();     // every connection
@@ -40,6 +41,9 @@ public:
 	void up();       // takes them again, and behaves
 	void restart();  // remembers no more than its file would
 	void beSilent(std::uint16_t request) { _silent.insert(request); }
+	void lose(std::uint16_t request) {
+		_lost = request;
+	}  // acts on the next one; its answer is lost with the connection
 	void refuse(std::uint16_t request, std::uint32_t result) { _refused[request] = result; }
 	void send(const std::string& bytes);
 	void send(const MsgHead& record) { send({reinterpret_cast<const char*>(&record), record.usMsgSize}); }
@@ -60,5 +64,6 @@ private:
 	std::list<Client> _clients;
 	std::int64_t _nextMail = 0;  // when the next friend writes; 0: nobody plays yet
 	std::set<std::uint16_t> _silent;
+	std::uint16_t _lost = 0;
 	std::map<std::uint16_t, std::uint32_t> _refused;  // with these results
 };

@@ -36,6 +36,8 @@ std::string nameOf(const Player& player, std::uint32_t id) {
 
 // ---- one union
 
+void Union::mend() { level = std::clamp(level, 1, lastLevel); }
+
 Union::Member* Union::member(std::uint32_t player) {
 	const auto found = std::ranges::find(members, player, &Member::id);
 	return found == members.end() ? nullptr : &*found;

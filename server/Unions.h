@@ -44,7 +44,7 @@ struct Union {
 	      relations, wars, news);
 
 	int mostMembers() const { return 5 + 5 * level; }
-	bool isSound() const { return level > 0; }
+	void mend();
 	Member* member(std::uint32_t player);  // null: he isn't one
 	void tell(std::uint32_t kind, const std::string& first, const std::string& second = "",
 	          const std::string& third = "", int galaxy = 0, int value = 0, int flag = 0);

@@ -128,7 +128,6 @@ public:
 	void members(std::string_view names, Members&... all) {
 		(read(eng::json::member(*_from, nextName(names).c_str()), all), ...);
 	}
-	bool isSound() const { return _isSound; }
 
 private:
 	// False, and no change: it isn't there, or something else.
@@ -139,7 +138,7 @@ private:
 			const Json* const around = std::exchange(_from, &from);
 			value.keep(*this);
 			_from = around;
-			if constexpr (requires { value.isSound(); }) _isSound &= value.isSound();
+			if constexpr (requires { value.mend(); }) value.mend();
 		} else if constexpr (std::is_same_v<T, bool>) {
 			if (!from.IsBool()) return false;
 			value = from.GetBool();
@@ -194,8 +193,38 @@ private:
 	}
 
 	const Json* _from;  // the object whose members are read
-	bool _isSound = true;
 };
+
+rapidjson::Document parsed(const std::string& text) {
+	rapidjson::Document json;
+	json.Parse<rapidjson::kParseIterativeFlag>(text.c_str());
+	return json;
+}
+
+// Whether a new text tells all that an old one did. It may tell more.
+bool tellsAll(const Json& now, const Json& before) {
+	if (before.IsObject()) {
+		for (const auto& member : before.GetObject())
+			if (!tellsAll(eng::json::member(now, member.name.GetString()), member.value)) return false;
+		return now.IsObject();
+	}
+	if (!before.IsArray()) return now == before;
+	if (!now.IsArray() || now.Size() < before.Size()) return false;
+	for (rapidjson::SizeType i = 0; i < before.Size(); ++i)
+		if (!tellsAll(now[i], before[i])) return false;
+	return true;
+}
+
+// Beside the file, under a name of its own. Empty: it couldn't be done.
+std::string putAside(const std::string& file) {
+	std::error_code error = std::make_error_code(std::errc::file_exists);
+	std::string aside;
+	for (int number = 1; error == std::errc::file_exists; ++number) {
+		aside = file + ".old" + std::to_string(number);
+		std::filesystem::create_hard_link(file, aside, error);  // which needs no room on the disk
+	}
+	return error ? "" : aside;
+}
 
 constexpr char key[] = "world";
 
@@ -208,26 +237,31 @@ std::string textOf(World& world) {
 }
 
 bool recall(World& world, const std::string& text) {
-	rapidjson::Document json;
-	json.Parse<rapidjson::kParseIterativeFlag>(text.c_str());
-	if (json.HasParseError() || !json.IsObject()) return false;
+	const rapidjson::Document json = parsed(text);
+	if (!json.IsObject()) return false;
 	World read = world;
 	Reader reader(json);
 	read.keep(reader);
-	if (!reader.isSound()) return false;
 	read.player.loginKey = Player(read.player.account).loginKey;
 	world = std::move(read);
 	return true;
 }
 
 // The settings store writes a file whole, and only after a change.
-void openWorld(World& world, const std::string& file) {
+void openWorld(World& world, const std::string& file, bool isOurs) {
 	eng::settings::open(file);
+	const std::string kept = eng::settings::getText(key);
 	std::error_code none;
-	if (recall(world, eng::settings::getText(key)) || !std::filesystem::exists(file, none)) return;
-	const std::string aside = file + ".broken";
-	std::filesystem::rename(file, aside, none);
-	eng::log("The server can't read what it has kept, and begins afresh. The old file is now %s", aside.c_str());
+	const bool isWhole =
+	    recall(world, kept) ? tellsAll(parsed(textOf(world)), parsed(kept)) : !std::filesystem::exists(file, none);
+	if (!isOurs) eng::settings::open("");
+	if (!isOurs || isWhole) return;
+	const std::string aside = putAside(file);
+	if (!aside.empty())
+		return eng::log("The server can't read all that it has kept. The file as it was is now %s", aside.c_str());
+	eng::log("The server can't read all that it has kept, nor put %s aside: what is won will be forgotten",
+	         file.c_str());
+	eng::settings::open("");
 }
 
 void keepWorld(World& world) {

@@ -22,6 +22,7 @@ std::string textOf(World&);
 // What the text doesn't know stays as it is. False, and no change: it is no such text.
 bool recall(World&, const std::string& text);
 
-// The program has one file for it. One that can't be read is put aside, and the world stays as it is.
-void openWorld(World&, const std::string& file);
+// The program has one file for it. What can't be read of it stays as it is in a new world, and the old file is put aside.
+// If the file isn't ours, it is only read.
+void openWorld(World&, const std::string& file, bool isOurs = true);
 void keepWorld(World&);  // writes it if it has changed

@@ -15,6 +15,13 @@ std::string folder(char* fromSdl) {
 	return path;
 }
 
+// Whoever has no terminal sees no log.
+void tellFailure(const std::string& writable) {
+	const std::string text =
+	    "The game can't start, because it can't prepare its files in\n" + writable + "\n\nIs there room on the disk?";
+	SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, STR_APP_NAME, text.c_str(), nullptr);
+}
+
 }  // namespace
 
 // dustlance [ADDRESS:PORT], the login server
@@ -33,5 +40,7 @@ int main(int argc, char** argv) {
 	setup.guide = &guide;
 	Global global;
 	Stage stage(setup);
-	return stage.run(std::make_unique<GameApp>());
+	const int result = stage.run(std::make_unique<GameApp>());
+	if (result != 0) tellFailure(setup.writable);
+	return result;
 }

@@ -29,6 +29,7 @@ INSERT INTO icon (id, file_name) VALUES
 	(9101, 'icon_9101.png'),
 	(9102, 'icon_9102.png'),
 	(9105, 'icon_9105.png'),
+	(28001, 'icon_crate.png'),
 	(9106, 'icon_9106.png'),
 	(9107, 'icon_9107.png'),
 	(9317, 'icon_9317.png'),

@@ -65,12 +65,12 @@ INSERT INTO deed VALUES
 		'Win a raid', '赢得1次掠夺', 'Win %d raids', '赢得%d次掠夺'),
 	(106, 1006, 'What is in the crate?', '箱中何物',
 		'Draw from the lottery', '抽奖1次', 'Draw %d times from the lottery', '抽奖%d次'),
-	(107, 901, 'Your turn', '轮到你了',
+	(107, 28001, 'Your turn', '轮到你了',
 		'Roll the dice in fly chess', '在飞行棋中掷骰1次', 'Roll the dice %d times in fly chess', '在飞行棋中掷骰%d次'),
 	(108, 1021, 'Good company', '良师益友',
 		'Welcome a god', '迎来1位神将', 'Welcome %d gods', '迎来%d位神将'),
 	(109, 9323, 'Well kept', '精心保养',
-		'Upgrade equipment by a level', '装备提升1级', 'Upgrade equipment by %d levels', '装备提升%d级'),
+		'Upgrade a part by a level', '装备提升1级', 'Upgrade parts by %d levels', '装备提升%d级'),
 	(110, 1020, 'The light is on', '灯还亮着',
 		'Come home to your city', '回到你的城市', 'Come home on %d days', '累计登录%d天'),
 	(111, 111, 'With best wishes', '一份心意',
@@ -127,8 +127,9 @@ INSERT INTO task
 	FROM achievement, (SELECT 1 AS star UNION SELECT 2 UNION SELECT 3);
 
 INSERT INTO string (id, eng, chs)
-	SELECT 1100000 + id, CASE times WHEN 1 THEN once_eng ELSE printf(often_eng, times) END,
-		CASE times WHEN 1 THEN once_chs ELSE printf(often_chs, times) END
+	SELECT 1100000 + id,
+		CASE times WHEN 1 THEN once_eng ELSE printf(often_eng, times) END || CASE vip WHEN 0 THEN '' ELSE printf(' (VIP %d+)', vip) END,
+		CASE times WHEN 1 THEN once_chs ELSE printf(often_chs, times) END || CASE vip WHEN 0 THEN '' ELSE printf('（VIP %d起）', vip) END
 	FROM task JOIN deed ON deed.type = task.type;
 INSERT INTO mission (id, `explain`, type, v_int2, v_int3, vip, icon, name, dis, reward, time_dis, star)
 	SELECT id, '', task.type, times, points, vip, icon,
@@ -157,8 +158,8 @@ WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels
 	INSERT INTO vip (id, `explain`, name, need_points, prize, note, icon, badge_icon, power)
 		SELECT level, '', 108030 + level, 100 * level * level, printf('1,0,%d|2,0,%d|31,9105,%d', 20 * level, 1000 * level, level), '',
 			400 + level, 400 + level,
-			printf('1,%d,107,108041|11,%d,901,108043|6,%d,107,108044', 10 * level, 10 * level, level)
-				|| CASE WHEN level > 2 THEN printf('|26,%d,1302,108045|3,%d,1302,108042', level / 2, level / 2) ELSE '' END
+			printf('1,%d,107,108041|11,%d,28001,108043|6,%d,107,108044', 10 * level, 10 * level, level)
+				|| CASE WHEN level > 2 THEN printf('|26,%d,1302,108045|3,%d,1302,108042', (level - 1) / 2, (level - 1) / 2) ELSE '' END
 		FROM levels;
 
 INSERT INTO vip_effect (card_type, time, name, dis, icon) VALUES (1, 604800, 26717, 26714, 101);

@@ -8,13 +8,13 @@ CREATE TEMP TABLE hero (type, english, chinese, line, chinese_line, rarity, job,
 INSERT INTO hero VALUES
 	(1, 'Aster', '艾斯特', 'She lights the way for young pilots.', '她为年轻的飞行员照亮前路。', 1, 1301, 'Pass stage 2', '通过第2关', 1),
 	(2, 'Tarn', '塔恩', 'He built the old guns, and is sorry.', '旧炮台是他造的，他很抱歉。', 1, 1302, 'Pass stage 5', '通过第5关', 2),
-	(3, 'Sorrel', '索蕾尔', 'Has patched up worse than you.', '比你伤得更重的，她也救回来过。', 1, 1303, 'In the shop, for 100 diamonds', '商店购买：100钻石', 1),
+	(3, 'Sorrel', '索蕾尔', 'Has patched up worse than you.', '比你伤得更重的，她也救回来过。', 1, 1303, 'In the temple, for 100 diamonds', '神殿购买：100钻石', 1),
 	(4, 'Ferrin', '费林', 'Never misses, and never forgets to say so.', '从不失手，也从不忘记提起。', 2, 1301, 'Pass stage 8', '通过第8关', 2),
-	(5, 'Hollis', '霍利斯', 'Thinks five moves ahead, and tells you at the sixth.', '先想五步，到第六步才告诉你。', 2, 1302, 'In the shop, for 500 honour', '商店购买：500荣誉', 3),
+	(5, 'Hollis', '霍利斯', 'Thinks five moves ahead, and tells you at the sixth.', '先想五步，到第六步才告诉你。', 2, 1302, 'In the temple, for 500 honour', '神殿购买：500荣誉', 3),
 	(6, 'Rowan', '罗文', 'Has yet to meet a problem too large for a bomb.', '至今没遇到过炸弹解决不了的麻烦。', 2, 1301, 'Pass stage 10', '通过第10关', 3),
-	(7, 'Pike', '派克', 'Delivers. Mostly himself.', '使命必达，多半是他自己先到。', 3, 1301, 'In the shop, for 300 diamonds', '商店购买：300钻石', 3),
-	(8, 'Lark', '云雀', 'Sang through three wars, and won two.', '唱过三场战争，赢了两场。', 3, 1301, 'In the shop, for 600 diamonds', '商店购买：600钻石', 4),
-	(41, 'Morrow', '莫罗', 'He has seen tomorrow and came back.', '他见过明天，又回到了今天。', 3, 1303, 'In the shop, for 2000 diamonds', '商店购买：2000钻石', 4);
+	(7, 'Pike', '派克', 'Delivers. Mostly himself.', '使命必达，多半是他自己先到。', 3, 1301, 'In the temple, for 300 diamonds', '神殿购买：300钻石', 3),
+	(8, 'Lark', '云雀', 'Sang through three wars, and won two.', '唱过三场战争，赢了两场。', 3, 1301, 'In the temple, for 600 diamonds', '神殿购买：600钻石', 4),
+	(41, 'Morrow', '莫罗', 'He has seen tomorrow and came back.', '他见过明天，又回到了今天。', 3, 1303, 'In the temple, for 2000 diamonds', '神殿购买：2000钻石', 4);
 INSERT INTO string (id, eng, chs)
 	SELECT 204300 + type, english, chinese FROM hero UNION ALL SELECT 204400 + type, line, chinese_line FROM hero
 	UNION ALL SELECT 204500 + type, hint, chinese_hint FROM hero
@@ -63,11 +63,20 @@ INSERT INTO god_return (id, `explain`, star_refund_vip0, star_refund_vip1, star_
 
 INSERT INTO god_group (groupId, godStr) VALUES (1, '1,2,3'), (2, '4,5,6'), (3, '7,8,41');
 
--- A level without news of its own says "Your city awaits you". Planets and plane groups open one level after their row.
+-- What a level opens. One without news of its own says "Your city awaits you". Planets and plane groups open one level
+-- after their row.
+INSERT INTO string (id, eng, chs) VALUES
+	(205901, 'Another plane can fly with you', '又一架战机可以编队了'),
+	(205902, 'Unions are open', '联盟已开启'),
+	(205903, 'The auction is open', '拍卖行已开启');
+
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 20)
 	INSERT INTO player_lv (id, FunctionId, BaseId, GroupId)
 		SELECT level,
-			CASE level WHEN 2 THEN '1212029' WHEN 3 THEN '1212033' WHEN 4 THEN '1212031' WHEN 12 THEN '1212028' ELSE '1212037' END,
+			CASE level
+				WHEN 2 THEN '1212029' WHEN 3 THEN '1212033' WHEN 4 THEN '1212034,1212031' WHEN 8 THEN '205902'
+				WHEN 7 THEN '205901' WHEN 10 THEN '205901' WHEN 13 THEN '205901'
+				WHEN 12 THEN '1212028' WHEN 20 THEN '205903' ELSE '1212037' END,
 			CASE level WHEN 3 THEN 1 WHEN 5 THEN 2 WHEN 8 THEN 3 WHEN 10 THEN 4 WHEN 13 THEN 5 ELSE 0 END,
 			CASE level WHEN 6 THEN 2 WHEN 9 THEN 3 WHEN 12 THEN 4 ELSE 0 END
 		FROM levels;

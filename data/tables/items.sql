@@ -82,7 +82,10 @@ INSERT INTO string (id, eng, chs) VALUES
 	(203021, 'Small cell', '小电池'),
 	(203022, 'Cell', '电池'),
 	(203023, 'Big cell', '大电池'),
-	(203024, 'Feeds equipment with experience.', '为装备提供经验。');
+	(203024, 'Feeds equipment with experience.', '为装备提供经验。'),
+	(203031, 'Endless mode: chests', '无尽模式：宝箱'),
+	(203032, 'advance %s', '%s进阶'),
+	(203033, 'Where to get it: %s', '获取途径：%s');
 
 INSERT INTO item_type (id, `explain`, name, dis, id_item_type_type, quality, star, exp, icon, type_dis, rare_dis, sell_price) VALUES
 	(100011, 'for fighters', 203001, 203011, 7, 1, 1, 0, 23001, 101065, 101071, 10),
@@ -102,7 +105,8 @@ INSERT INTO advance_require (id, level, advanced, cost_money, require_item1, ite
 		100000 + 10 * (slot - 2) + tier - 1, 4
 	FROM piece, tier WHERE tier > 1;
 
--- Levels 1 to 29; the highest, 30, has no row.
+-- Levels 1 to 29; the highest, 30, has no row. Level 0 is what a part of level 1 is worth as food.
+INSERT INTO advance_exp (level, exp) VALUES (0, 50);
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 29)
 	INSERT INTO advance_exp (level, exp) SELECT level, 50 * level FROM levels;
 

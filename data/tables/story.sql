@@ -111,7 +111,8 @@ INSERT INTO story (stage, moment, who, english, chinese) VALUES
 	(2002, 3, 'Wren', 'It went out full of light. Look, the whole Dust is glowing!', '它吃饱了光，熄灭了。看，整片尘埃都在发亮！'),
 	(2002, 3, 'you', 'Is everybody there?', '大家都在吗？'),
 	(2002, 3, 'Wren', 'Everybody. And one lamp on Aurora that wasn''t there. It blinks!', '都在。极光那边还多了一盏灯。它在闪！'),
-	(2002, 3, 'you', 'Then blink back.', '那就闪回去。');
+	(2002, 3, 'you', 'Then blink back.', '那就闪回去。'),
+	(2002, 3, 'Wren', 'Blinking. Tonight the old lanes need you: "Hero", on the map.', '在闪了。今晚旧航道还需要你：地图上的“英雄”。');
 
 INSERT INTO string (id, eng, chs) SELECT 201200 + line, english, chinese FROM story;
 INSERT INTO plot (id, id_tollgate_section, id_stage, id_role, what)
@@ -154,6 +155,48 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(87, 'Marl', 'You get your diamonds back. All of them. I was shocked, too.', '钻石会退给你。一颗不少。我也很震惊。'),
 	(87, 'you', 'Who would buy my old turrets?', '谁会买我的旧炮塔？'),
 	(87, 'Marl', 'Somebody buys one cheap thing a day. Don''t ask what for. I never do.', '每天总有人买走一件便宜货。别问他拿去干什么。我从来不问。'),
+	-- the hangar, and where its parts grow
+	(38, 'Bram', 'Four parts make a plane. Touch one, and you see what else would fit.', '四个部件组成一架战机。点一个，就能看到还有什么能换上。'),
+	(38, 'you', 'And the fifth place?', '那第五个位置呢？'),
+	(38, 'Bram', 'That is for a god. They don''t eat much.', '给神将留的。他们吃得不多。'),
+	(41, 'Bram', 'Cells and old parts in, levels out. The gold is for me.', '放进电池和旧部件，等级就会提升。金币归我。'),
+	(41, 'you', 'Will she eat anything?', '她什么都吃吗？'),
+	(41, 'Bram', 'Lock what you love. She isn''t choosy.', '舍不得的就锁上。她不挑食。'),
+	(42, 'Bram', 'At its full level a part can become a better one. Below stands what it takes.', '部件满级后可以进阶。需要什么，下面都写着。'),
+	(42, 'you', 'Where do I find all that?', '这些东西去哪儿找？'),
+	(42, 'Bram', 'Touch it. I have written it down.', '点一下它，我都记下来了。'),
+	-- the union
+	(47, 'Wren', 'Join one, or found your own. Together you hold galaxies.', '加入一个，或者自己建一个。大家一起才守得住星系。'),
+	(47, 'you', 'What do they want from me?', '他们要我做什么？'),
+	(47, 'Wren', 'Energy. And that you come back.', '能量。还有，要平安回来。'),
+	-- pirates above the city
+	(48, 'Wren', 'Shoot at them before their time is up. What you hit stays hit.', '趁时间没到快开火。打掉的不会再长回来。'),
+	(48, 'you', 'All of them, alone?', '我一个人打全部？'),
+	(48, 'Wren', 'Ask for help. Everybody who comes is paid.', '喊人帮忙。来的人都有报酬。'),
+	-- the endless mode
+	(51, 'Wren', 'One stage after the other, until you are shot down. Bosses carry chests.', '一关接一关，直到被击落。首领身上带着宝箱。'),
+	(51, 'you', 'And who flies with me?', '那谁陪我飞？'),
+	(51, 'Wren', 'Whoever you choose here. He takes gold, and brings his own sandwich.', '你在这里选的人。他收金币，三明治自带。'),
+	-- what there is to do every day
+	(56, 'Wren', 'Done is done, but collect it yourself. I only count.', '做完就算数，奖励要自己领。我只管数。'),
+	(56, 'you', 'And when the list is empty?', '要是都做完了呢？'),
+	(56, 'Wren', 'Then it is nearly tomorrow. New ones come.', '那就快到明天了。会有新的。'),
+	(59, 'Nim', 'Some drawers open for nothing. Then they rest, then they do it again!', '有些抽屉不要钱就能开。歇一会儿，又能开！'),
+	(59, 'you', 'What is inside?', '里面有什么？'),
+	(59, 'Nim', 'Materials, cells, bits of gods. I once found a spoon.', '材料、电池、神将碎片。我有一次找到一把勺子。'),
+	(62, 'Wren', 'Whatever you do today gives hearts. Hearts open the rewards above.', '今天做的每件事都给爱心。爱心能打开上面的奖励。'),
+	(62, 'you', 'And tomorrow?', '明天呢？'),
+	(62, 'Wren', 'We start at none. I like a clean page.', '从零开始。我喜欢干净的一页。'),
+	(63, 'Nim', 'Each flight lights a lamp. Enough lamps, and you may take a present!', '每飞一次就点亮一盏灯。灯够了就能拿礼物！'),
+	(63, 'you', 'Who counts them?', '谁来数灯？'),
+	(63, 'Nim', 'Everybody. That is why there is a ranking.', '大家都数。所以才有排行榜。'),
+	-- what costs diamonds
+	(82, 'Marl', 'Buy diamonds, and you rise. Each level brings a present, once.', '买钻石就能升级。每一级都有一份礼物，只送一次。'),
+	(82, 'you', 'Do I need that?', '我需要这个吗？'),
+	(82, 'Marl', 'No. I would be a poor salesman if I said so.', '不需要。不过这么说，我就不是好商人了。'),
+	(88, 'Marl', 'Everything here has a price. Some of it even has a use.', '这里样样有价，有些甚至有用。'),
+	(88, 'you', 'What would you take?', '你会买什么？'),
+	(88, 'Marl', 'Hollis. He costs honour, and I have none.', '霍利斯。他要的是荣誉，我正好没有。'),
 	-- the gods' stories, by type x 1000
 	(1000, 'Aster', 'I taught forty pilots. You are the first who waves back.', '我教过四十个飞行员。你是第一个朝我挥手的。'),
 	(1000, 'you', 'The others were busy landing.', '其他人都忙着降落吧。'),

@@ -13,6 +13,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(11081, 'Dust Lance: a login problem', 'Dust Lance：登录问题'),
 	(11082, 'Dust Lance: something else', 'Dust Lance：其他问题'),
 	(11084, 'Dust Lance: feedback', 'Dust Lance：意见反馈'),
+	(1070, 'There is no connection to the server. Try again?', '无法连接服务器，是否重试？'),
 	(18022, 'Enter an invite code', '请输入邀请码'),
 	(18024, 'Invite code accepted', '邀请码已使用'),
 	(18032, 'Change the language to %s?', '切换语言为%s？'),
@@ -55,8 +56,9 @@ INSERT INTO string (id, eng, chs) VALUES
 	(16012, 'You have earned all the assist gold of today.', '今日助战金币已达上限。'),
 	(16014, 'Received %d gold', '获得%d金币'),
 	(18011, 'Your action points are full. Ready for take-off!', '行动力已满，准备出击！'),
-	(18018, 'Buy action points?
-Purchases left today: %d', '购买行动力？今日剩余次数：%d'),
+	(18018, 'Fill up your action points?
+Purchases left today: %d', '补满行动力？
+今日剩余次数：%d'),
 	(18019, 'Action points are already full.', '行动力已经是满的。'),
 	(18020, 'No more action points can be bought today.', '今日购买行动力的次数已用完。'),
 	(28008, 'Gathered %d energy', '收集了%d能量'),
@@ -96,13 +98,13 @@ INSERT INTO string (id, eng, chs) VALUES
 	(1074, 'Not enough action points for an endless run', '行动力不足，无法进入无尽模式'),
 	(1095, 'The result of this run could not be counted.', '本次成绩未能计入。'),
 	(1096, 'No more chests can be opened.', '无法再开启宝箱。'),
-	(2001, 'Score bonus: ', '得分加成：'),
+	(2001, 'Your own bonus: ', '你自己的加成：'),
 	(2003, 'Free openings: %d', '免费开启次数：%d'),
 	(2006, '+%d%% score', '得分+%d%%'),
 	(4000, 'Last week', '上周得分'),
 	(4001, 'Best score', '最高得分'),
 	(4002, 'Choose your props', '选择道具'),
-	(4031, '%d are free, some more cost diamonds', '%d次免费，之后需要钻石'),
+	(4031, 'Free chests: %d. The others cost diamonds', '免费宝箱：%d个，其余需要钻石'),
 	(9002, 'Not ranked', '未上榜'),
 	(11002, 'Choose a helper', '选择帮手'),
 	(11011, 'Endless mode', '无尽模式'),
@@ -137,7 +139,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(2012, 'Armour', '装甲'),
 	(2013, 'Turrets', '炮塔'),
 	(2014, 'Wingmen', '僚机'),
-	(3007, 'Your backpack has its full size.', '背包已达最大容量。'),
+	(3007, 'Your backpack is full and cannot grow any more.', '背包已满，且无法再扩充。'),
 	(7006, 'Power', '战力'),
 	(8006, 'Choose the equipment and the materials first.', '请先选择装备和材料。'),
 	(8007, 'This equipment has reached its highest level.', '该装备已达等级上限。'),
@@ -159,13 +161,13 @@ INSERT INTO string (id, eng, chs) VALUES
 	(18008, 'Locked', '已锁定'),
 	(18009, 'Unlocked', '已解锁'),
 	(18052, 'You do not own this tier.', '你还没有该阶装备。'),
-	(22000, 'Add %d places to the backpack?', '为背包增加%d个格子？'),
+	(22000, 'Your backpack is full. Add %d places?', '背包已满。增加%d个格子？'),
 	(22008, 'Equip', '装备'),
 	(22011, 'Skill', '技能'),
 	(22018, 'Some of these items are rare. Sell them anyway?', '其中包含稀有物品，仍要出售？'),
 	(22027, 'Where to get it', '获取途径'),
-	(22028, 'Endless mode', '无尽模式'),
-	(22029, 'Lottery', '抽奖'),
+	(22028, 'Endless mode: Javelin parts', '无尽模式：标枪部件'),
+	(22029, 'Lottery: materials, chips', '抽奖：材料、碎片'),
 	(27499, 'Power ', '战力'),
 	(28105, 'Select page', '选择本页'),
 	(28278, 'Also equip the parts that suit this god?', '同时装备适合该神将的部件？'),
@@ -217,7 +219,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(29086, 'Stars: %d Spars from VIP 7 on', '星级：%d晶石（VIP 7）'),
 	(29087, 'The god starts again at level 1. You keep the god.', '神将将重置为1级，你仍然拥有它。'),
 	(29089, 'This god has nothing to return.', '该神将没有可返还的内容。'),
-	(29499, 'You have %d chips of %s. Pay the rest with diamonds?', '你有%d个%s碎片，不足部分用钻石补齐？');
+	(29499, 'You have %d of the chips that %s needs. Pay for the rest with diamonds?', '你有%d个%s碎片，不足部分用钻石补齐？');
 
 -- Talents and profile
 INSERT INTO string (id, eng, chs) VALUES
@@ -229,6 +231,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27500, 'This profile cannot be shown.', '无法查看该玩家资料。'),
 	(28125, 'Stars or diamonds are missing.', '星星或钻石不足。'),
 	(28126, 'Needs %s at level %s', '需要%s达到%s级'),
+	(205317, 'You have not learned a talent yet.', '你还没有学习任何天赋。'),
 	(28128, 'Reset all talents for %d diamonds?', '花费%d钻石重置所有天赋？'),
 	(28175, 'Needs city level %s%s', '需要主城等级%s%s');
 
@@ -292,7 +295,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(29004, '%d/%d', '%d/%d'),
 	(29006, 'Battle tokens open raids on other bases.', '战令用于掠夺其他基地。'),
 	(29007, 'One token comes back every hour.', '每小时恢复一枚战令。'),
-	(29008, 'A stronger opponent gives more energy.', '对手越强，获得的能量越多。'),
+	(29008, 'You win a tenth of the energy you see.', '你能赢得所示能量的十分之一。'),
 	(29009, 'Lost raids cost no token.', '掠夺失败不消耗战令。'),
 	(29020, 'You have no battle tokens.', '没有战令了。'),
 	(29109, 'No opponent is free right now. Fly the endless mode instead?', '暂时没有可用的对手，前往无尽模式？');
@@ -301,7 +304,7 @@ INSERT INTO string (id, eng, chs) VALUES
 INSERT INTO string (id, eng, chs) VALUES
 	(2008, 'Lv.', '等级'),
 	(27438, 'Pirates of level %d, power %d, at %s hit points! Reward: %s x%d', '%d级海盗，战力%d，剩余生命%s！奖励：%s x%d'),
-	(27440, 'Pirates raid the city from time to time.\r\nBeat them before they leave, or ask a friend for help.\r\nThe one who shoots them down gets the reward.', '海盗会不时袭击主城。\r\n在他们离开前击败他们，或向好友求助。\r\n击落海盗者获得奖励。'),
+	(27440, 'Pirates raid the city from time to time.\r\nBeat them before they leave, alone or with friends: the damage of all flights adds up.\r\nThen everybody who helped is paid.\r\nIf they get away, they damage the armoury.', '海盗会不时袭击主城。\r\n在他们离开前击败他们，可独自出击，也可向好友求助，伤害会累计。\r\n击败后，所有参战者都能获得奖励。\r\n若被他们逃走，军械库会受损。'),
 	(27451, 'You asked for help against the pirates.', '已请求协助对抗海盗。'),
 	(27452, 'The pirates are beaten.', '海盗已被击败。'),
 	(28112, 'City income: %d gold', '城市收入：%d金币'),
@@ -313,16 +316,16 @@ INSERT INTO string (id, eng, chs) VALUES
 	(28250, 'Star base', '星球基地'),
 	(28251, 'Hall', '大厅'),
 	(28252, 'Temple', '神殿'),
-	(28253, 'Armory', '军械库'),
+	(28253, 'Hangar', '机库'),
 	(28254, 'Leaderboard', '排行榜'),
 	(28255, 'Union', '联盟'),
 	(28256, 'Auction', '拍卖行'),
-	(28264, 'The repair takes %d more seconds. Finish it for %d energy?', '维修还需%d秒，花费%d能量立即完成？'),
+	(28264, 'The repair takes %s more. Finish it now for %d energy?', '维修还需%s，花费%d能量立即完成？'),
 	(28265, 'You asked for help in the world chat.', '已在世界频道求助。'),
 	(28266, 'You helped with the repair.', '你帮助了维修。'),
 	(28267, '%s helped you with the repair.', '%s帮助你维修。'),
 	(28268, 'Please help to repair my %s!', '请帮我维修%s！'),
-	(28277, 'Buy another fight against the pirates? Left today: %d, bought: %d', '再购买一次海盗战？今日剩余：%d，已购买：%d');
+	(28277, 'Your free flights against the pirates are over. For sale today: %d more, bought: %d', '免费次数已用完。还可买%d次，已买%d次');
 
 -- Friends and mail
 INSERT INTO string (id, eng, chs) VALUES
@@ -510,7 +513,9 @@ INSERT INTO string (id, eng, chs) VALUES
 	(28158, 'World chat is shown in the hub.', '主界面显示世界聊天。'),
 	(28159, 'World chat is hidden in the hub.', '主界面隐藏世界聊天。'),
 	(28160, 'System', '系统'),
-	(28172, '%s was shot down by %s!', '%s被%s击落！');
+	(207001, 'Touch a face first: whom do you write to?', '请先点击头像，选择聊天对象。'),
+	(207002, 'Here only the system speaks.', '这里只有系统消息。'),
+	(28172, '%s lost to %s!', '%s被%s击落！');
 
 -- Fly chess
 INSERT INTO string (id, eng, chs) VALUES
@@ -547,9 +552,9 @@ INSERT INTO string (id, eng, chs) VALUES
 	(18015, '+%d diamonds', '额外赠送%d钻石'),
 	(18016, 'Bought', '购买成功'),
 	(18017, 'The purchase failed.', '购买失败。'),
-	(26714, 'Diamonds every day for a week', '连续7天每日领取钻石'),
-	(26715, 'Diamonds every day for a month', '连续30天每日领取钻石'),
-	(26716, 'Diamonds every day for a season', '连续90天每日领取钻石'),
+	(26714, '10 diamonds a day for 7 days', '连续7天，每天10钻石'),
+	(26715, '12 diamonds a day for 30 days', '连续30天，每天12钻石'),
+	(26716, '15 diamonds a day for 90 days', '连续90天，每天15钻石'),
 	(26717, 'Week card', '周卡'),
 	(26718, 'Month card', '月卡'),
 	(26719, 'Season card', '季卡'),
@@ -559,7 +564,7 @@ INSERT INTO string (id, eng, chs) VALUES
 INSERT INTO string (id, eng, chs) VALUES
 	(1212028, 'Talents are open', '天赋已开启'),
 	(1212029, 'The hangar is open', '机库已开启'),
-	(1212030, 'Upgrade your equipment', '装备强化已开启'),
+	(1212030, 'Hero stages are open', '英雄关卡已开启'),
 	(1212031, 'The endless mode is open', '无尽模式已开启'),
 	(1212032, 'The lottery is open', '抽奖已开启'),
 	(1212033, 'Gods can join your planes', '神将已开启'),
@@ -567,7 +572,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(1212035, 'A part can advance', '有部件可以进阶'),
 	(1212036, 'Nothing can advance yet: see why', '还没有部件可以进阶，看看原因'),
 	(1212037, 'Your city awaits you', '你的主城已开启'),
-	(1212038, 'You have rolls left in fly chess', '飞行棋还有剩余次数'),
+	(1212038, 'Raiders were here', '有人来袭击过'),
 	(1212039, 'A free draw waits for you', '有一次免费抽奖'),
 	(1212040, 'You have joined a union', '你已加入联盟'),
 	(1212041, 'Unions fight over galaxies', '星系争夺已开启'),

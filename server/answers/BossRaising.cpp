@@ -27,7 +27,8 @@ Boss* bossOf(Player& player, int id) {
 // ---- levels: 100 energy and a minute for each that he has
 
 int freeEngineer(Player& player) {
-	for (int number = 1; number <= Player::engineersHired; ++number)
+	const int engineers = player.effects.CalcEffect(Player::engineersHired, EffectEngineers);
+	for (int number = 1; number <= engineers; ++number)
 		if (player.engineers[number] <= eng::wallSeconds()) return number;
 	return 0;
 }

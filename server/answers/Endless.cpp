@@ -134,14 +134,14 @@ constexpr int pointsOfStage = 4000;  // about, in those that follow
 
 void join(Client& to, const MSG_REQ_JOIN_UNLIMIT& request) {
 	Player& player = to.player;
+	if (player.joined.settled.empty() && answeredAgain(to, request)) return to.room.open(to);
 	const Person* helper = findPerson(request.helperId);
 	const int price = helper ? priceOf(*helper) : 0;
-	const auto parts = std::ranges::count(player.items, ResEquip, [](const Props& item) { return item.resType; });
-	const std::uint32_t reason = player.action < actionPoints                                             ? tired
-	                             : player.gold < price                                                    ? poor
-	                             : parts >= player.effects.CalcEffect(player.backPackMax, EffectBackPack) ? backpackFull
-	                             : request.helperId != 0 && !helper                                       ? wrong
-	                                                                                                      : 0;
+	const std::uint32_t reason = player.action < actionPoints       ? tired
+	                             : player.gold < price              ? poor
+	                             : player.backpackIsFull()          ? backpackFull
+	                             : request.helperId != 0 && !helper ? wrong
+	                                                                : 0;
 	if (reason) {
 		refuse(to, request.ID, reason);
 		return;
@@ -166,7 +166,7 @@ void join(Client& to, const MSG_REQ_JOIN_UNLIMIT& request) {
 		answer.helperHead = static_cast<std::int8_t>(helper->head);
 		for (const Props& part : helper->plane()) answer.equipment[answer.equipmentCount++] = part;
 	}
-	to.send(answer);
+	answerPurchase(to, request, bytesOf(answer));
 	to.room.open(to);
 }
 
@@ -269,6 +269,7 @@ void settle(Client& to, const MSG_REQ_QUIT_UNLIMIT& request) {
 void sellChest(Client& to, const MSG_REQ_UNLIMIT_OPENBOX& request) {
 	constexpr int prices[] = {10, 20, 30, 50};
 	Player& player = to.player;
+	if (answeredAgain(to, request)) return;
 	const int price = prices[std::clamp(player.run.sold, 0, 3)];
 	const bool settled = request.battleId == player.joined.battle && !player.joined.settled.empty();
 	const std::uint32_t reason = !settled                 ? wrong
@@ -286,7 +287,7 @@ void sellChest(Client& to, const MSG_REQ_UNLIMIT_OPENBOX& request) {
 	MSG_RESP_UNLIMIT_OPENBOX answer{};
 	answer.paidChests = player.run.forSale;
 	answer.itemId = give(to, contentOf(player.run.chests++, player.endlessRuns - 1)).id;
-	to.send(answer);
+	answerPurchase(to, request, bytesOf(answer));
 }
 
 }  // namespace

@@ -29,11 +29,12 @@ int pointsUpTo(int level) {
 }
 
 int worthOf(const Props& item) {
+	constexpr int atLevel1 = 50;
 	switch (item.typeId) {
 		case 100101: return 100;
 		case 100102: return 300;
 		case 100103: return 1000;
-		default: return static_cast<int>(pointsUpTo(item.level) * returned);
+		default: return static_cast<int>((atLevel1 + pointsUpTo(item.level)) * returned);
 	}
 }
 

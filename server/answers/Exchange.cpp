@@ -1,6 +1,7 @@
 // The exchange with a god: four spare Dart parts for one of his own, or two of his chips for one of his group.
 #include <algorithm>
 #include <iterator>
+#include <utility>
 
 #include "Answers.h"
 #include "net/messages/ExchangeRecords.h"
@@ -44,11 +45,14 @@ int strikeOut(std::vector<std::uint32_t>& types, std::uint32_t struck) {
 	return price;
 }
 
+// The one in which least has been put.
 Props* spare(Player& player, std::uint32_t type) {
-	const auto found = std::ranges::find_if(player.items, [type](const Props& item) {
-		return item.typeId == type && item.count > 0 && !item.usedBy && item.lock <= 0;
-	});
-	return found == player.items.end() ? nullptr : &*found;
+	Props* least = nullptr;
+	for (Props& item : player.items) {
+		const bool isSpare = item.typeId == type && item.count > 0 && !item.usedBy && item.lock <= 0;
+		if (isSpare && (!least || std::pair(item.level, item.exp) < std::pair(least->level, least->exp))) least = &item;
+	}
+	return least;
 }
 
 // What is given away, each item as often as it is needed, and the price of what is missing.

@@ -29,20 +29,6 @@ constexpr struct {
 	int value;
 } surprises[] = {{1, 2}, {2, 0}, {3, 1}, {4, 0}, {1, 4}};
 
-std::string bytes(const MsgHead& record) { return {reinterpret_cast<const char*>(&record), record.usMsgSize}; }
-
-// What was asked for, whatever its place in the order of messages.
-std::string bodyOf(const MsgHead& request) { return bytes(request).substr(sizeof(MsgHead)); }
-
-// A purchase whose answer was lost with the connection is answered again, and costs nothing.
-bool answeredAgain(Client& to, const MsgHead& request) {
-	auto& last = to.player.purchase;
-	if (!std::exchange(last.answerLost, false) || last.request != request.usMsgType || last.body != bodyOf(request))
-		return false;
-	to.connection.send(last.answer);
-	return true;
-}
-
 bool paid(Client& to, const MsgHead& request, int diamonds) {
 	if (to.player.diamond < diamonds) {
 		refuse(to, request.usMsgType, notEnoughDiamonds);
@@ -50,11 +36,6 @@ bool paid(Client& to, const MsgHead& request, int diamonds) {
 	}
 	to.player.diamond -= diamonds;
 	return true;
-}
-
-void answerPurchase(Client& to, const MsgHead& request, const std::string& answer) {
-	to.player.purchase = {request.usMsgType, bodyOf(request), answer, to.player.sequence};
-	to.connection.send(answer);
 }
 
 // A new surprise takes the old one's place.
@@ -98,7 +79,7 @@ void sell(Client& to, const MSG_REQ_BUY_UNLIMIT_PROPS& request) {
 	answer.bought = to.player.give(bomb, package->bombs);
 	const bool isNew = to.player.items.size() > before;
 	const auto change = Player::changes({answer.bought}, isNew ? PropsChange::add : PropsChange::modify);
-	answerPurchase(to, request, bytes(change) + bytes(answer));
+	answerPurchase(to, request, bytesOf(change) + bytesOf(answer));
 }
 
 void revive(Client& to, const MSG_REQ_RELIVE& request) {
@@ -109,10 +90,27 @@ void revive(Client& to, const MSG_REQ_RELIVE& request) {
 	}
 	if (answeredAgain(to, request) || !paid(to, request, to.player.revivalPrice * (joined.revivals + 1))) return;
 	++joined.revivals;
-	answerPurchase(to, request, bytes(MSG_RESP_RELIVE{}));
+	answerPurchase(to, request, bytesOf(MSG_RESP_RELIVE{}));
 }
 
+// What was asked for, whatever its place in the order of messages.
+std::string bodyOf(const MsgHead& request) { return bytesOf(request).substr(sizeof(MsgHead)); }
+
 }  // namespace
+
+bool answeredAgain(Client& to, const MsgHead& request) {
+	auto& last = to.player.purchase;
+	if (!std::exchange(last.answerLost, false) || last.request != request.usMsgType || last.body != bodyOf(request))
+		return false;
+	to.connection.send(last.answer);
+	to.send(to.player.values());  // from which the game takes the price once more
+	return true;
+}
+
+void answerPurchase(Client& to, const MsgHead& request, const std::string& answer) {
+	to.player.purchase = {request.usMsgType, bodyOf(request), answer, to.player.sequence};
+	to.connection.send(answer);
+}
 
 const AnswerTable fightAnswers = {
     on(sell, refusal<MSG_RESP_BUY_UNLIMIT_PROPS>),

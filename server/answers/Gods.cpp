@@ -1,5 +1,6 @@
 // The gods: how they come, rise, return to what they were, and fly with a plane group.
 #include <algorithm>
+#include <cstring>
 #include <vector>
 
 #include "Answers.h"
@@ -183,6 +184,22 @@ void sendGods(Client& to) {
 	endAfter(message, message.changes, message.count);
 	to.send(message);
 	to.send(to.player.chips());
+}
+
+void tellGods(Client& to) {
+	Player& player = to.player;
+	for (const auto& [type, god] : player.gods) {
+		const auto before = player.told.gods.find(type);
+		if (before == player.told.gods.end() || std::memcmp(&before->second, &god, sizeof god))
+			sendChange(to, before == player.told.gods.end() ? 0 : before->second.id, god);
+	}
+	MSG_RESP_REFRESHGODCHIP gone{};
+	for (const Props& item : player.told.items)
+		if (item.resType == ResGodChip && !player.item(item.id))
+			gone.changes[gone.count++] = {GodChange::remove, {}, {static_cast<std::int32_t>(item.typeId), 0}};
+	endAfter(gone, gone.changes, gone.count);
+	if (gone.count) to.send(gone);
+	to.send(player.chips());
 }
 
 void greetGod(Client& to, std::uint32_t id) {

@@ -1,5 +1,6 @@
 // The player's items and plane groups.
 #include <algorithm>
+#include <cstring>
 #include <span>
 
 #include "Answers.h"
@@ -91,6 +92,28 @@ Props give(Client& to, std::uint32_t type, int count) {
 	else
 		to.send(Player::changes({item}, isNew ? PropsChange::add : PropsChange::modify));
 	return item;
+}
+
+// What has changed goes and comes again: that is right whatever the game has heard of it.
+void tellItems(Client& to) {
+	MSG_RESP_REFRESHPROPS message{};
+	const auto send = [&] {
+		endAfter(message, message.changes, message.count);
+		to.send(message);
+		message = {};
+	};
+	const auto tell = [&](const std::vector<Props>& items, PropsChange::Operation operation,
+	                      const std::vector<Props>& others) {
+		for (const Props& item : items) {
+			const auto isSame = [&item](const Props& other) { return !std::memcmp(&other, &item, sizeof item); };
+			if (item.resType == ResGodChip || std::ranges::any_of(others, isSame)) continue;
+			message.changes[message.count++] = {operation, {}, item};
+			if (message.count == std::ssize(message.changes)) send();
+		}
+	};
+	tell(to.player.told.items, PropsChange::remove, to.player.items);
+	tell(to.player.items, PropsChange::add, to.player.told.items);
+	if (message.count) send();
 }
 
 const AnswerTable itemAnswers = {

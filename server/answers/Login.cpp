@@ -1,8 +1,10 @@
 // The login at both servers, and the way back after a loss.
 #include "Answers.h"
+#include "hub/MgrBuilds.h"
 #include "net/messages/ItemRecords.h"
 #include "net/messages/LoginRecords.h"
 #include "player/ItemTables.h"
+#include "pvp/MgrBattlePVP.h"
 
 namespace {
 
@@ -38,6 +40,12 @@ void sendBackpack(Client& to) {
 	} while (sent < items.size());
 }
 
+// Who are there already.
+void tellPirates(Client& to) {
+	const Pirates& pirates = to.player.pirates;
+	if (pirates.raid) to.send(pirates.news(pirates.here() ? PiratesComing : PiratesGone));
+}
+
 void logIn(Client& to, const MSG_LOGIN& login) {
 	Player& player = to.player;
 	if (player.sessionKey.empty() || fieldText(login.sessionKey) != player.sessionKey) {
@@ -46,6 +54,7 @@ void logIn(Client& to, const MSG_LOGIN& login) {
 	}
 	player.authToken = "token-of-" + player.sessionKey;
 	to.known = true;
+	player.chat.enter(to, MSG_REQ_CHAT::leave);  // the last game may have ended in it
 	to.send(MSG_RESP_LOGIN{});
 	to.send(player.state());
 	to.send(player.cityInfo());
@@ -54,6 +63,7 @@ void logIn(Client& to, const MSG_LOGIN& login) {
 	to.send(player.values());  // which also tell his union, and what counts in raids
 	sendBackpack(to);
 	sendGods(to);
+	tellPirates(to);
 	to.send(player.news());
 }
 
@@ -69,6 +79,15 @@ void comeBack(Client& to, const MSG_RELOGIN& login) {
 	player.purchase.answerLost = player.purchase.request && player.purchase.sequence == player.sequence;
 	to.known = true;
 	to.send(accepted);
+	to.send(player.values());
+	to.send(player.effectSums());
+	to.send(player.cityInfo());
+	if (player.name != player.told.name) tellName(to);
+	tellItems(to);
+	tellGods(to);
+	const bool fightsThem = player.raid.kind == RaidPirates && player.raid.enemy;  // what he has done to them counts on
+	if (!fightsThem) tellPirates(to);
+	to.send(player.news());
 }
 
 void silence(Client&) {}

@@ -20,10 +20,9 @@ void sendPlanets(Client& to) {
 void gather(Client& to, const MSG_REQ_GATHERENEGAY& request) {
 	constexpr std::uint32_t storeFull = 1021;
 	Player& player = to.player;
-	const int room = player.energyStore() - player.energy;
-	if (room <= 0) return refusal<MSG_RESP_GATHERENEGAY>(to, storeFull);
+	if (player.energy >= player.energyStore()) return refusal<MSG_RESP_GATHERENEGAY>(to, storeFull);
 	MSG_RESP_GATHERENEGAY answer{};
-	answer.energy = std::min(player.planets.gather(player, request.build), room);
+	answer.energy = player.planets.gather(player, request.build);
 	player.energy += answer.energy;
 	to.send(player.values());
 	to.send(answer);

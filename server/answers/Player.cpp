@@ -23,9 +23,7 @@ void rename(Client& to, const RenameRequest& request) {
 	if (std::ranges::any_of(people, isHis) || std::ranges::any_of(strangers, isHis))
 		return refusal<MSG_RESP_CHANGEUSNAME>(to, taken);
 	to.player.name = name;
-	MSG_RESP_CHANGEUSNAME renamed{};
-	fillText(renamed.name, to.player.name);
-	to.send(renamed);
+	tellName(to);
 }
 
 // A code brings its reward once. The constant of that number says what it is.
@@ -65,6 +63,7 @@ Tries* triesOf(Player& player, PaidAction::Kind kind) {
 	                                           : nullptr;
 }
 
+// 0: it isn't for sale. More attempts at a stage or the pirates would bring nothing, since there is no limit.
 int priceOf(Player& player, const PaidAction& request) {
 	constexpr int cheapAttacks = 5;
 	if (Tries* tries = triesOf(player, request.kind)) {
@@ -73,20 +72,23 @@ int priceOf(Player& player, const PaidAction& request) {
 	}
 	if (request.kind == PaidAction::raid) return 20 * (player.raid.bought + 1);
 	if (request.kind == PaidAction::diceRoll) return 20 * (player.board.bought() + 1);
-	if (request.kind != PaidAction::sweepCards) return 50;
-	return request.target == manyCards ? 900 : 200;
+	if (request.kind == PaidAction::sweepCards) return request.target == manyCards ? 900 : 200;
+	return request.kind == PaidAction::moreFriends || request.kind == PaidAction::actionPoints ? 50 : 0;
 }
 
 // A purchase of action points brings all that are missing.
 void buy(Client& to, const PaidAction& request) {
-	constexpr std::uint32_t notEnoughDiamonds = 3015, noneLeft = 1021;
+	constexpr std::uint32_t notEnoughDiamonds = 3015, noneLeft = 1021, allThere = 18019;
 	constexpr int rollsForSale = 3;
 	if (request.kind == PaidAction::engineer) return hurryEngineer(to, request);
 	if (repair(to, request)) return;
 	Player& player = to.player;
 	if (request.kind == PaidAction::diceRoll && player.board.bought() >= rollsForSale)
 		return refusal<MSG_RESP_OPENQUEU>(to, noneLeft);
+	if (request.kind == PaidAction::actionPoints && player.action >= player.mostAction())
+		return refusal<MSG_RESP_OPENQUEU>(to, allThere);
 	const int price = priceOf(player, request);
+	if (!price) return refusal<MSG_RESP_OPENQUEU>(to, noneLeft);
 	if (player.diamond < price) {
 		refuse(to, request.ID, notEnoughDiamonds);
 		return;
@@ -112,6 +114,12 @@ void buy(Client& to, const PaidAction& request) {
 }
 
 }  // namespace
+
+void tellName(Client& to) {
+	MSG_RESP_CHANGEUSNAME named{};
+	fillText(named.name, to.player.name);
+	to.send(named);
+}
 
 const AnswerTable playerAnswers = {
     on(10020, sendValues),

@@ -224,6 +224,7 @@ void settle(Client& to, const MSG_REQ_QUIT_PVP& request) {
 			winContest(to, raid.kind, raid.target);
 		else if (raid.beaten)
 			pay(to, answer);
+		raid.enemy = 0;  // the next one needs a search of its own
 		raid.settled.assign(reinterpret_cast<const char*>(&answer), sizeof answer);
 	}
 	to.connection.send(raid.settled);

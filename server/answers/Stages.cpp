@@ -93,13 +93,12 @@ std::uint32_t whyNot(const Player& player, const Stage* stage, bool sweep) {
 	if (sweep && (passed == player.stars.end() || passed->second < 3)) return fewStars;
 	if (sweep && player.sweepCards < 1) return noSweepCard;
 	if (player.action < costOf(*stage)) return tired;
-	const auto parts = std::count_if(player.items.begin(), player.items.end(),
-	                                 [](const Props& item) { return item.resType == ResEquip; });
-	return parts >= player.backPackMax ? backpackFull : 0;
+	return player.backpackIsFull() ? backpackFull : 0;
 }
 
 void join(Client& to, const MSG_REQ_JOIN_STAGE& request) {
 	Player& player = to.player;
+	if (player.joined.settled.empty() && answeredAgain(to, request)) return;
 	const Stage* stage = find(request.sectionId);
 	if (const std::uint32_t reason = whyNot(player, stage, request.sweep)) {
 		refuse(to, request.ID, reason);
@@ -108,7 +107,7 @@ void join(Client& to, const MSG_REQ_JOIN_STAGE& request) {
 	player.action -= costOf(*stage);
 	player.sweepCards -= request.sweep;
 	to.send(player.values());
-	to.send(player.join(stage->section, request.sweep));
+	answerPurchase(to, request, bytesOf(player.join(stage->section, request.sweep)));
 }
 
 // ---- the settlement
@@ -152,6 +151,12 @@ void greetGodOf(Client& to, int section) {
 		if (stage == section) greetGod(to, god);
 }
 
+void offerLesson(Client& to, std::uint32_t code) {
+	MSG_RESP_GUIDE_STEP lesson{};
+	lesson.trigger = code;
+	to.send(lesson);
+}
+
 void raiseCity(Client& to) {
 	constexpr int hangarLevel = 2;
 	constexpr std::uint32_t hangarLesson = 102;
@@ -159,17 +164,16 @@ void raiseCity(Client& to) {
 	++player.city;
 	player.guideStep = 0;  // who wins needs it no more
 	to.send(player.cityInfo());
-	if (player.city != hangarLevel) return;
-	MSG_RESP_GUIDE_STEP lesson{};
-	lesson.trigger = hangarLesson;
-	to.send(lesson);
+	if (player.city == hangarLevel) offerLesson(to, hangarLesson);
 }
 
 void pay(Client& to, const Stage& stage, int stars, MSG_RESP_QUIT_STAGE& answer) {
 	constexpr int gatekeeperStage = 1003, gatekeeper = 1001;
+	constexpr int opensHeroStages = 1008, heroLesson = 103;
 	Player& player = to.player;
 	const bool first = !player.stars.contains(stage.section);
 	if (first) raiseCity(to);
+	if (first && stage.section == opensHeroStages) offerLesson(to, heroLesson);
 	const int times = first ? 2 : 1;
 
 	Reward reward(player, answer);

@@ -61,6 +61,7 @@ bool raise(Player& player, std::uint16_t id) {
 
 bool reset(Player& player) {
 	constexpr int price = 100;
+	if (player.talents.empty()) return true;  // nothing to pay for
 	if (player.diamond < price) return false;
 	player.diamond -= price;
 	for (const Talent& talent : talents) player.effects.add(talent.effect, -talent.step * levelOf(player, talent.id));

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr std::uint32_t notYet = 1001;
+constexpr std::uint32_t notYet = 12016;
 
 // ---- the lists
 

@@ -8,9 +8,13 @@
 #include "fightui/LayerStop.h"
 #include "hub/NewGuideManager.h"
 #include "java/Channel.h"
+#include "login/MgrLogin.h"
+#include "net/MgrMsgProcess.h"
 #include "player/DataPlayer.h"
 
 namespace {
+
+constexpr int longAway = 10;  // seconds, after which no answer is under way any more
 
 void createView(Stage& stage) {
 	const std::string name = format(
@@ -24,6 +28,15 @@ void pauseFight() {
 	log("Back in a fight: it waits");
 	if (NewGuideManager::getNewGuideState() == GuideShowing || g->_mgrLayer->fightIsHeld()) return;
 	if (auto* pause = findScreen<LayerStop>()) pause->setShow(true);
+}
+
+// What the hub shows stood still meanwhile. What the server has said since then comes first.
+void bringUpToDate() {
+	g->_mgrNetMsg->loop();
+	if (g->_mgrLogin->getReState() != 0 || g->_mgrLogin->awaitsAnswer()) return;
+	constexpr std::uint16_t playersValues = 10020;
+	g->_mgrNetMsg->ask(playersValues);
+	g->_mgrMsgProcess->tellReturn();
 }
 
 }  // namespace
@@ -45,6 +58,8 @@ bool GameApp::launched() {
 void GameApp::frameBegins() { java::deliverAnswers(); }
 
 void GameApp::background() {
+	_awaySince = wallSeconds();
+	if (g->_dataPlayer->endRecording(false)) closeScreen(TypeLayerVoice);
 	Stage::get()->freeze(true);
 	Stage::get()->pause(true);
 	g->_mgrSound->pauseBgMusic();
@@ -60,6 +75,7 @@ void GameApp::foreground() {
 		g->_mgrSound->resumeAllEffect();
 	}
 	if (g->_dataPlayer->getSceneKind() == InFight) pauseFight();
+	if (g->_dataPlayer->getSceneKind() == InHub && wallSeconds() - _awaySince >= longAway) bringUpToDate();
 }
 
 // Keys reach the game as messages of the Java side, on every platform.

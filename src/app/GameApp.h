@@ -12,4 +12,7 @@ public:
 	void foreground() override;
 	void backKey() override;
 	void windowClosed() override;
+
+private:
+	std::int64_t _awaySince = 0;  // in wallSeconds()
 };

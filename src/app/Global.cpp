@@ -92,9 +92,9 @@ InfoVersion newestVersion() {
 
 // The countdown to a reconnection stands still while the login is under way, refused or over.
 bool countsReconnect(LoginState state) {
-	constexpr LoginState still[] = {LoginDone,          LoginRefused2,    LoginRefused3,    LoginGsRefused,
-	                                LoginReturnRefused, LoginKeyRejected, LoginUnavailable, LoginRefused6,
-	                                LoginNoServer,      LoginLostInGuide};
+	constexpr LoginState still[] = {LoginDone,        LoginRefused2,      LoginRefused3,
+	                                LoginGsRefused,   LoginReturnRefused, LoginKeyRejected,
+	                                LoginUnavailable, LoginRefused6,      LoginNoServer};
 	return std::find(std::begin(still), std::end(still), state) == std::end(still);
 }
 

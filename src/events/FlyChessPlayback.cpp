@@ -91,6 +91,7 @@ void FlyChessPlayback::add(const MSG_RESP_LUDO_EVENT& message) {
 	const std::size_t count = isOneOfMany ? cells.size() : 1;
 	for (std::size_t i = 0; i < count; ++i) {
 		if (isOneOfMany) event.cell = cells[i];
+		if (isOwn(piece)) event.find = _screen.takeFind(event.kind);
 		piece.events.push_back(event);
 		logEvent(message.uid, event, isOneOfMany);
 	}
@@ -308,12 +309,12 @@ bool FlyChessPlayback::doLudoEvent_ValueChange(Piece& piece, const LudoEvent& ev
 	return true;
 }
 
-bool FlyChessPlayback::findBox(Piece& piece, const LudoEvent&) {
-	if (isOwn(piece)) _screen.OpenBox();
+bool FlyChessPlayback::findBox(Piece& piece, const LudoEvent& event) {
+	if (isOwn(piece)) _screen.OpenBox(event.find);
 	return true;
 }
 
 bool FlyChessPlayback::findBonus(Piece& piece, const LudoEvent& event) {
-	if (isOwn(piece)) _screen.OpenBonus(event.mark);
+	if (isOwn(piece)) _screen.OpenBonus(event.find, event.mark);
 	return true;
 }

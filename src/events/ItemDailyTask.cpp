@@ -6,6 +6,7 @@
 #include "app/widgets/putIcon.h"
 #include "content/MgrString.h"
 #include "events/MgrTask.h"
+#include "events/MgrVip.h"
 #include "hangar/itemIcon.h"
 #include "player/DataPlayer.h"
 
@@ -43,9 +44,8 @@ void showLevel(Layout& slots, const Widget& star, const DataTaskInfo& task, bool
 }  // namespace
 
 void showVipBadge(Layout& place, int level) {
-	constexpr int firstGrade = 400;
 	place.visible = level >= 1;
-	putIcon(level >= 1 ? firstGrade + level : 0, place);
+	putIcon(g->_mgrVip->queryInfoVipItem(level).badge_icon, place);
 }
 
 void fillDataTaskItem(Layout& row, Widget& templates, const DataTaskInfo& task, const InfoTaskMission& mission,

@@ -165,7 +165,7 @@ void LayerActiveReward::claim() {
 	int chosen = _selected;
 	if (chosen < 0)
 		while (++chosen < std::ssize(steps) && !open(chosen)) {}
-	if (open(chosen)) MgrTask::postFetchTaskReward(steps[chosen].id);
+	if (open(chosen)) g->_mgrTask->postFetchTaskReward(steps[chosen].id);
 }
 
 // ---- the tasks
@@ -238,6 +238,7 @@ void LayerActiveReward::onGoToButtonEvent(int kind) {
 		boss = 102,
 		raid = 104,
 		draw = 106,
+		dice = 107,
 		upgrade = 109,
 		gift = 111,
 		endlessGoods = 126
@@ -258,6 +259,9 @@ void LayerActiveReward::onGoToButtonEvent(int kind) {
 				hub->doHideGuiMain2PVPBase();
 			return;
 		case draw: return openScreen(TypeLayerLotto);
+		case dice:
+			if (NewGuideManager::CanOpenModel(TypeLayerFlyChess, true)) openScreen(TypeLayerFlyChess);
+			return;
 		case upgrade: return openScreen(TypeLayerEquipUpgrade);
 		case gift: return openScreen(TypeLayerFriends);
 		case endlessGoods:

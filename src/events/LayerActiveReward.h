@@ -11,13 +11,14 @@ class LayerActiveReward : public ScreenOf<LayerActiveReward, TypeLayerActiveRewa
 public:
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override { RequestActiveReward(); }
 	void update(float dt) override;
 
+	void RequestActiveReward();
 	void onRespActiveReward();             // all has come
 	void onRespGetActiveReward(int step);  // was claimed
 
 private:
-	void RequestActiveReward();
 	void updateTopRewardBox();
 	void showTopRewardItem(int badge);
 	void showRewards(const std::string&);

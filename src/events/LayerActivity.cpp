@@ -98,6 +98,9 @@ void LayerActivity::onEnter() {
 	    },
 	    {615, 870}, 21, 50, false);
 	notice::observe(this, claimed, &LayerActivity::handleNotification);
+	notice::observe(this, "N_PlayerDataRefresh", [this](Object*) {
+		if (_page == about) doRefresh();
+	});
 	changeToPage(about, true);
 }
 
@@ -105,6 +108,10 @@ void LayerActivity::onExit() {
 	notice::forget(this);
 	LayerBase::onExit();
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->CallNewGuideStep();
+}
+
+void LayerActivity::onReturn() {
+	if (_page == ranking) MgrActivity::reqActRanking(g->_mgrActivity->getCurPage());
 }
 
 // ---- the pages

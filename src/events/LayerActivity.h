@@ -18,6 +18,7 @@ public:
 
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override;
 
 private:
 	void doButtonStyle();

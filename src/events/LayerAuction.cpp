@@ -363,7 +363,9 @@ void LayerAuction::NotifyAuctionDeal(Object*) {
 
 // ---- what the player could sell
 
-void LayerAuction::NotifyAuctionSale(Object*) {
+void LayerAuction::NotifyAuctionSale(Object*) { refreshOwnGoods(); }
+
+void LayerAuction::refreshOwnGoods() {
 	if (_kind >= ownEquipment) showList(_kind);
 }
 

@@ -17,9 +17,11 @@ struct InfoItem;
 class LayerAuction : public ScreenOf<LayerAuction, TypeLayerAuction> {
 public:
 	static void hearServer();  // once, when the game begins
+	void refreshOwnGoods();    // if they are shown
 
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override { setCurPageData(_list->page()); }
 
 private:
 	enum Tab { buying, dealing, selling };

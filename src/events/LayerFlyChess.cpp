@@ -86,9 +86,21 @@ void LayerFlyChess::onEnter() {
 	notice::observe(this, "notification_flychess_ludoenter", &LayerFlyChess::NotifyLudoEnter);
 	notice::observe(this, "notification_flychess_ludoevent", &LayerFlyChess::NotifyLudoEvent);
 	notice::observe(this, "notification_activity_ui", &LayerFlyChess::NotifyLudoEventReward);
+	enter();
+	updateOn(true);
+}
+
+// The answer brings all that stands on the board.
+void LayerFlyChess::enter() {
 	const int group = g->_dataPlayer->getFighterPlaneForceManager().GetCurrentGroup();
 	g->_mgrNetMsg->sendAgain(BoardRequest(BoardRequest::enter, group));
-	updateOn(true);
+}
+
+// What happened meanwhile is known only by its outcome.
+void LayerFlyChess::onReturn() {
+	_myPlane = nullptr;
+	g->_mgrFlyChess->clearBoard();
+	enter();
 }
 
 void LayerFlyChess::onExit() {
@@ -163,12 +175,12 @@ void LayerFlyChess::NotifyLudoEventReward(Object* payload) {
 	if (message.usMsgType != MSG_RESP_ACTIVITYREWARD::ID) return;
 	const auto& answer = static_cast<const MSG_RESP_ACTIVITYREWARD&>(message);
 	const auto rewards = arrived(answer, answer.rewards, answer.count);
-	_chests.push_back({answer.result, {rewards.begin(), rewards.end()}});
+	_toldChest = {answer.result, {rewards.begin(), rewards.end()}};
 }
 
 void LayerFlyChess::onRespOpenBox(const MSG_RESP_OPENBOX& answer) {
 	const auto rewards = arrived(answer, answer.rewards, answer.count);
-	_found.emplace_back(rewards.begin(), rewards.end());
+	_toldBonus = {0, {rewards.begin(), rewards.end()}};
 }
 
 // ---- the dice
@@ -296,24 +308,26 @@ void LayerFlyChess::showDamage(bool on) {
 
 // ---- what the player finds
 
-void LayerFlyChess::OpenBox() {
-	constexpr int backpackFull = 3007;
-	if (_chests.empty()) return;
-	const auto [result, rewards] = std::move(_chests.front());
-	_chests.pop_front();
-	if (result == backpackFull) return LayerTip::OpenConfirmExtendPack();
-	if (result != 0) return LayerTip::OpenDialog(result);
-	OpenBoxLayer::show(*this, *_rewards, rewards);
+LudoFind LayerFlyChess::takeFind(int kind) {
+	if (kind == LudoEvent::boxFound) return std::exchange(_toldChest, {});
+	if (kind == LudoEvent::bonusFound) return std::exchange(_toldBonus, {});
+	return {};
 }
 
-void LayerFlyChess::OpenBonus(int mark) {
+void LayerFlyChess::OpenBox(const LudoFind& find) {
+	constexpr int backpackFull = 3007;
+	if (find.result == backpackFull) return LayerTip::OpenConfirmExtendPack();
+	if (find.result != 0) return LayerTip::OpenDialog(find.result);
+	if (!find.rewards.empty()) OpenBoxLayer::show(*this, *_rewards, find.rewards);
+}
+
+void LayerFlyChess::OpenBonus(const LudoFind& find, int mark) {
 	constexpr int floats = 3040;
-	if (_found.empty()) return;
+	if (find.rewards.empty()) return;
 	const bool isFirst = _bonuses.empty();
-	for (const BaseProps& prize : _found.front()) _bonuses.push_back({prize, mark != 0});
-	_found.pop_front();
+	for (const BaseProps& prize : find.rewards) _bonuses.push_back({prize, mark != 0});
 	g->_mgrSound->playEffect(floats);
-	if (isFirst && !_bonuses.empty()) showNextBonus();
+	if (isFirst) showNextBonus();
 }
 
 // A roll flies to the others, anything else up and away.

@@ -8,6 +8,7 @@
 
 #include "app/frame/LayerBase.h"
 #include "app/utils/IntervalTimer.h"
+#include "events/MgrFlyChess.h"
 #include "net/messages/BoardRecords.h"
 #include "net/messages/DrawRecords.h"
 
@@ -19,11 +20,12 @@ public:
 	LayerFlyChess();
 	~LayerFlyChess() override;
 
-	void onRespOpenBox(const MSG_RESP_OPENBOX&);  // what the next bonus shows
+	void onRespOpenBox(const MSG_RESP_OPENBOX&);  // also a draw of the lottery's
 	void doLimitTime();                           // a roll was bought
 
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override;
 	void update(float dt) override;
 
 	// ---- for the pieces and what happens to them
@@ -36,19 +38,17 @@ public:
 	void showDefence(int left);
 	void showDamage(bool);  // a red edge, while the player's plane is knocked out
 	void shake();
-	void OpenBox();
-	void OpenBonus(int mark);  // other than 0: rolls of the dice
+	LudoFind takeFind(int kind);  // that was told last, as the event of this kind follows it
+	void OpenBox(const LudoFind&);
+	void OpenBonus(const LudoFind&, int mark);  // other than 0: rolls of the dice
 
 private:
 	struct Bonus {
 		BaseProps prize;
 		bool isRoll;
 	};
-	struct Chest {
-		int result;
-		std::vector<BaseProps> rewards;
-	};
 
+	void enter();
 	void addBoard();
 	void addFace();
 	void bindButtons();
@@ -89,8 +89,7 @@ private:
 
 	// ---- what was found
 	Picture* _damage = nullptr;
-	std::deque<Chest> _chests;                  // that the next ones on the way show
-	std::deque<std::vector<BaseProps>> _found;  // likewise, the next bonuses
-	std::deque<Bonus> _bonuses;                 // still to be shown
-	Layout* _bonus = nullptr;                   // null before the first one
+	LudoFind _toldChest, _toldBonus;
+	std::deque<Bonus> _bonuses;  // still to be shown
+	Layout* _bonus = nullptr;    // null before the first one
 };

@@ -96,26 +96,25 @@ void LayerLotto::press(int row) {
 
 void LayerLotto::resetTime() {
 	constexpr long long day = 86400;
-	for (int i = 0; i < freeDraws; ++i) _countdowns[i].seconds = g->_dataPlayer->lotteryTimes[i];
-	for (const CardEffect& card : g->_dataPlayer->cardEffects) {
+	const DataPlayer& player = *g->_dataPlayer;
+	for (int i = 0; i < freeDraws; ++i) _countdowns[i].until = player.toldAt + player.lotteryTimes[i];
+	for (const CardEffect& card : player.cardEffects) {
 		const std::size_t at = freeDraws + card.cardId - firstCard;
 		if (card.cardId < firstCard || at >= _countdowns.size() || !_countdowns[at].row) continue;
-		_countdowns[at].seconds = card.secondsLeft;
+		_countdowns[at].until = player.toldAt + card.secondsLeft;
 		auto& days = _countdowns[at].row->ui<TextBox>("Label_Info");
 		days.set(format(g->_mgrString->findById(days.tag), {static_cast<long long>(card.secondsLeft / day)}));
 	}
-	tick(false);
-	every("second", 1, [this](float) { tick(true); });
+	tick();
+	every("second", 1, [this](float) { tick(); });
 	visible = true;
 }
 
-void LayerLotto::tick(bool counts) {
+void LayerLotto::tick() {
 	for (int i = 0; i < static_cast<int>(_countdowns.size()); ++i) {
 		Countdown& countdown = _countdowns[i];
 		if (!countdown.row) continue;
-		if (counts && countdown.seconds > 0) --countdown.seconds;
-		countdown.row->ui<TextBox>("Label_Time")
-		    .set(DLStringHelper::getTimeHMSBySeconds(static_cast<int>(countdown.seconds)));
+		countdown.row->ui<TextBox>("Label_Time").set(DLStringHelper::getTimeHMSBySeconds(countdown.seconds()));
 		if (i < freeDraws) showButton(i);
 	}
 }
@@ -123,7 +122,7 @@ void LayerLotto::tick(bool counts) {
 // A draw is free, costs honour while its time runs, or has to wait.
 void LayerLotto::showButton(int row) {
 	const InfoConst* price = g->_mgrConst->findById(honourFor[row]);
-	const bool isFree = _countdowns[row].seconds < 1;
+	const bool isFree = _countdowns[row].seconds() < 1;
 	const bool canPay = !isFree && price && g->_dataPlayer->getDataResource().honor >= price->v_integer;
 	auto& button = _countdowns[row].row->ui<Button>(format("Btn_buy%d", {row + firstTimed}));
 	button.ui<TextBox>("Label_FreeDraw").visible = !canPay;

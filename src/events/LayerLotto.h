@@ -19,12 +19,13 @@ private:
 	// A row whose time runs: a draw that is free afterwards, or a card while it works.
 	struct Countdown {
 		Widget* row = nullptr;
-		long long seconds = 0;
+		std::int64_t until = 0;  // in wallSeconds()
+		int seconds() const { return static_cast<int>(std::max<std::int64_t>(until - wallSeconds(), 0)); }
 	};
 
 	void fillList();
 	void press(int row);
-	void tick(bool counts);
+	void tick();
 	void showButton(int row);
 
 	// ---- the chest

@@ -10,6 +10,7 @@
 #include "hub/LayerGuiMain.h"
 #include "login/LayerBindAccount.h"
 #include "login/MgrLogin.h"
+#include "net/messages/SettingRecords.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -69,6 +70,7 @@ void LayerSetting::onEnter() {
 	LayerBase::onEnter();
 	_root = addLayout("UI_Setting.json");
 	_root->ui<Input>(typed).maxChars = longestText;
+	_root->ui<Input>(typed).maxBytes = sizeof MSG_RESP_CHANGEUSNAME::name - 1;
 	bindSwitches();
 	bindButtons();
 	bindSupport();

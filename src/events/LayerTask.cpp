@@ -70,6 +70,10 @@ void LayerTask::onExit() {
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->CallNewGuideStep();
 }
 
+void LayerTask::onReturn() {
+	if (_list != MgrTask::none) ask(_list);
+}
+
 // ---- tabs
 
 void LayerTask::onTouchTabButtonHandler(int list) {
@@ -106,7 +110,7 @@ void LayerTask::updateAchievementGetReward() { ask(MgrTask::achievements); }
 void LayerTask::refreshAfter(int& task) {
 	if (task < 1) return;
 	task = 0;
-	updateTaskGetReward(_list);
+	refresh();
 }
 
 // ---- the list
@@ -143,13 +147,13 @@ void LayerTask::onButtonClose() {
 
 void LayerTask::onTouchFetchTaskButton(int list, int taskId) {
 	constexpr int noRoom = 12005, littleRoom = 12006;
-	if (list == MgrTask::achievements) return MgrTask::postFetchAchievementReward(taskId);
+	if (list == MgrTask::achievements) return g->_mgrTask->postFetchAchievementReward(taskId);
 	switch (roomFor(MgrTask::findInfoTaskMissionByTaskID(taskId).reward)) {
-		case roomForAll: return MgrTask::postFetchTaskReward(taskId);
+		case roomForAll: return g->_mgrTask->postFetchTaskReward(taskId);
 		case full: return LayerTip::OpenDialog(noRoom);
 		case roomForSome:
 			return LayerTip::OpenConfirmDialog(
-			    g->_mgrString->findById(littleRoom), [taskId] { MgrTask::postFetchTaskReward(taskId); }, {}, false);
+			    g->_mgrString->findById(littleRoom), [taskId] { g->_mgrTask->postFetchTaskReward(taskId); }, {}, false);
 	}
 }
 

@@ -14,11 +14,13 @@ class LayerTask : public ScreenOf<LayerTask, TypeLayerTask> {
 public:
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override;
 
 	void fillTaskList(int list);  // what MgrTask has
 	void updateTaskHintNum();     // how much can be claimed behind each tab
 
 	// After a claim: asks for the same list again.
+	void refresh() { updateTaskGetReward(_list); }
 	void updateTaskGetReward(int list);
 	void updateAchievementGetReward();
 

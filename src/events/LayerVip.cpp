@@ -34,13 +34,15 @@ void LayerVip::onEnter() {
 	_root->ui<Layout>("Panel_Button_Left").onClick([this, turn] { turn(_level - 1); });
 	_root->ui<Layout>("Panel_Button_Right").onClick([this, turn] { turn(_level + 1); });
 	_root->ui<Button>("Button_Draw").onClick([this] {
-		g->_mgrNetMsg->sendMsg(MSG_REQ_VIP_REWARD(static_cast<std::uint32_t>(_level)));
+		if (g->_mgrNetMsg->sendMsg(MSG_REQ_VIP_REWARD(static_cast<std::uint32_t>(_level)))) _claimed = _rewards;
 	});
 	_root->ui<Button>("Button_Recharging").onClick([] { openShop(ShopDiamonds); });
+	notice::observe(this, "N_PlayerDataRefresh", [this](Object*) { showState(); });
 	showWaiting();
 }
 
 void LayerVip::onExit() {
+	notice::forget(this);
 	LayerBase::onExit();
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->CallNewGuideStep();
 }
@@ -58,14 +60,18 @@ void LayerVip::onShow(int level) {
 	animate();
 	putIcon(info.icon, _root->ui<Layout>("Panel_VIPIcon"));
 	showRewards(info.prize);
+	showState();
+	showPowers(info.power);
+}
+
+void LayerVip::showState() {
 	showProgress();
-	const bool mayDraw = level > g->_dataPlayer->vipLevel || rewardWaits(level);
+	const bool mayDraw = _level > g->_dataPlayer->vipLevel || rewardWaits(_level);
 	auto& panel = _root->ui<Layout>(rewards);
 	auto& draw = panel.ui<Button>("Button_Draw");
 	draw.visible = mayDraw;
-	draw.look(rewardWaits(level) ? Button::normal : Button::dimmed);  // the server says why it gives nothing
+	draw.look(rewardWaits(_level) ? Button::normal : Button::dimmed);  // the server says why it gives nothing
 	panel.ui<TextBox>("Label_Drawed").visible = !mayDraw;
-	showPowers(info.power);
 }
 
 void LayerVip::showRewards(const std::string& prize) {
@@ -129,5 +135,5 @@ void LayerVip::animate() {
 
 void LayerVip::showRewardConfirmBox(int level) {
 	_level = level;
-	if (auto* box = openScreen<LayerRewardConfirmBox>()) box->onShow(_rewards);
+	if (auto* box = openScreen<LayerRewardConfirmBox>()) box->onShow(_claimed);
 }

@@ -53,6 +53,10 @@ void MgrFlyChess::resetPlaneClientData() {
 	}
 }
 
+void MgrFlyChess::clearBoard() {
+	while (!_pieces.empty()) deletePlaneClientDataByUID(_pieces.begin()->first);
+}
+
 void MgrFlyChess::deletePlaneClientDataByUID(int key) {
 	const auto found = _pieces.find(key);
 	if (found == _pieces.end()) return;

@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "engine/Engine.h"
+#include "net/messages/BaseProps.h"
 #include "net/messages/BoardRecords.h"
 
 struct InfoFlyChessCell {
@@ -41,6 +42,12 @@ private:
 	std::array<DataFlyChessCell, side * side> _cells;
 };
 
+// What the player finds on the way.
+struct LudoFind {
+	int result = 0;  // other than 0: why he doesn't get it
+	std::vector<BaseProps> rewards;
+};
+
 // One thing that happens to a piece, at one cell.
 struct LudoEvent {
 	enum Kind : std::int32_t {
@@ -64,6 +71,7 @@ struct LudoEvent {
 	};
 	std::int32_t kind, mark, index, condition;
 	LudoCell cell;
+	LudoFind find = {};  // in a chest, or as a bonus
 };
 
 struct LudoPlaneClientData {
@@ -87,6 +95,7 @@ public:
 	std::map<int, LudoPlaneClientData>& getPlaneClientData() { return _pieces; }
 	void resetPlaneClientData();  // all stand still, without pictures: their screen goes
 	void deletePlaneClientDataByUID(int key);
+	void clearBoard();  // of all pieces and their pictures
 
 	bool getIsStart() const { return _isStart; }
 	void setIsStart(bool isStart) { _isStart = isStart; }

@@ -19,6 +19,7 @@
 #include "java/Channel.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MgrNetMsg.h"
+#include "net/MsgReader.h"
 #include "net/messages/CardRecords.h"
 #include "net/messages/PaidAction.h"
 #include "net/messages/SettingRecords.h"
@@ -185,7 +186,13 @@ void MgrShop::setHttpData(const std::string& list) {
 	if (auto* shop = findScreen<LayerShop>()) shop->onShowPayList();
 }
 
-void MgrShop::pay(int packId) const {
+void MgrShop::pay(int packId) {
+	constexpr int doubleTouch = 1000, patience = 5000;  // the store says nothing to who thinks better of it
+	const std::uint32_t paid = g->_dataPlayer->rechargeTotal;
+	if (_paidAt && steadyMillis() - *_paidAt < (paid == _paidBefore ? patience : doubleTouch)) return;
+	_paidAt = steadyMillis();
+	_paidBefore = paid;
+	g->_mgrNetMsg->showConnect();
 	SendMessageToJava(sellPack,
 	                  {{"id", std::to_string(packId)}, {"qorid", g->_dataPlayer->getQorId()}, {"serverid", "1"}});
 }
@@ -204,10 +211,9 @@ void MgrShop::cardBought(PurchaseKind kind) {
 void MgrShop::addUnLimitProp(const Props& prop) {
 	const std::uint32_t type = prop.typeId;  // a record's field may lie at any address
 	const auto same = std::ranges::find(_endlessProps, type, &Props::typeId);
-	if (same == _endlessProps.end())
-		_endlessProps.push_back(prop);
-	else
-		same->count += prop.count;
+	if (same != _endlessProps.end()) return void(same->count += bounded(prop.count));
+	_endlessProps.push_back(prop);
+	_endlessProps.back().count = bounded(prop.count);
 }
 
 const Props* MgrShop::getUnLimitPropByID(std::uint32_t typeId) const {

@@ -2,7 +2,9 @@
 // diamonds and to redeemed codes.
 #pragma once
 
+#include <cstdint>
 #include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -77,7 +79,8 @@ public:
 	void clearShopProps() { _packs.clear(); }
 	void addQvItem(const InfoQvItem& pack) { _packs[pack.id] = pack; }
 	const std::map<int, InfoQvItem>& getShopProp() const { return _packs; }
-	void pay(int packId) const;
+	// Nothing while the store's answer to the last one is awaited: a double touch pays once.
+	void pay(int packId);
 
 	void buyCard(PurchaseKind, int id);  // by its row, which has the id of the god or boss
 	void cardBought(PurchaseKind);
@@ -90,5 +93,7 @@ private:
 	std::map<int, InfoVipEffect> _vipEffects;
 	std::map<int, InfoQvItem> _packs;
 	std::vector<Props> _endlessProps;
-	int _cardAsked = 0;  // the answer doesn't name it
+	int _cardAsked = 0;                   // the answer doesn't name it
+	std::optional<std::int64_t> _paidAt;  // the last pack, in steadyMillis()
+	std::uint32_t _paidBefore = 0;        // what the player had paid for by then
 };

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdlib>
 #include <tuple>
+#include <utility>
 
 #include "app/Global.h"
 #include "app/dialogs/LayerNotifyUI.h"
@@ -105,8 +106,15 @@ void MgrTask::postAchievementRequest() {
 	clearDataTaskVec();
 }
 
-void MgrTask::postFetchTaskReward(int taskId) { g->_mgrNetMsg->sendMsg(MSG_REQ_GET_TASKREWARD(taskId)); }
-void MgrTask::postFetchAchievementReward(int id) { g->_mgrNetMsg->sendMsg(MSG_REQ_REWARDACHIEVE(id)); }
+// The next reward may follow at once, but a double touch asks for one.
+template <class Request>
+void MgrTask::collect(const Request& request) {
+	const bool another = std::exchange(_collected, request.id) != request.id;
+	another ? g->_mgrNetMsg->sendAgain(request) : static_cast<void>(g->_mgrNetMsg->sendMsg(request));
+}
+
+void MgrTask::postFetchTaskReward(int taskId) { collect(MSG_REQ_GET_TASKREWARD(taskId)); }
+void MgrTask::postFetchAchievementReward(int id) { collect(MSG_REQ_REWARDACHIEVE(id)); }
 void MgrTask::postMarkGameStar() { g->_mgrNetMsg->sendMsg(PlayerEvent(PlayerEvent::rated)); }
 void MgrTask::postLike() { g->_mgrNetMsg->sendMsg(PlayerEvent(PlayerEvent::liked)); }
 void MgrTask::postInviteFriendRequest(std::int64_t code) { g->_mgrNetMsg->sendMsg(MSG_REQ_INVITE_US(code)); }
@@ -143,15 +151,22 @@ void MgrTask::processMsg(int list) {
 // ---- rewards
 
 void MgrTask::proceeRespTaskReward(const MSG_RESP_GET_TASKREWARD& answer) {
-	constexpr std::uint32_t backpackFull = 3007;
-	if (answer.result == backpackFull) return LayerTip::OpenConfirmExtendPack();
-	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
+	if (answer.result != 0) return refused(answer.result);
 	if (answer.list != vitality) return popRewardLayer(answer.id, assemblyRandomEquip(answer));
 	if (auto* screen = findScreen<LayerActiveReward>()) screen->onRespGetActiveReward(answer.id);
 }
 
 void MgrTask::processRespAchieveReard(const MSG_RESP_REWARDACHIEVE& answer) {
-	if (answer.result == 0) popRewardLayer(answer.id, assemblyRandomEquip(answer));
+	answer.result == 0 ? popRewardLayer(answer.id, assemblyRandomEquip(answer)) : refused(answer.result);
+}
+
+// Perhaps the day has ended since the list came.
+void MgrTask::refused(std::uint32_t result) {
+	constexpr std::uint32_t backpackFull = 3007;
+	if (result == backpackFull) return LayerTip::OpenConfirmExtendPack();
+	LayerTip::OpenDialog(static_cast<int>(result));
+	if (auto* screen = findScreen<LayerTask>()) screen->refresh();
+	if (auto* screen = findScreen<LayerActiveReward>()) screen->RequestActiveReward();
 }
 
 void MgrTask::popRewardLayer(int taskId, const std::vector<rewardObj>& anyEquipment) {

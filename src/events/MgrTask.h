@@ -59,8 +59,8 @@ public:
 	void postTaskRequest(int list);
 	void switchTaskType(int list) { postTaskRequest(list); }
 	void postAchievementRequest();
-	static void postFetchTaskReward(int taskId);  // or that of a vitality step
-	static void postFetchAchievementReward(int id);
+	void postFetchTaskReward(int taskId);  // or that of a vitality step
+	void postFetchAchievementReward(int id);
 	static void postMarkGameStar();
 	static void postLike();
 	static void postInviteFriendRequest(std::int64_t code);
@@ -88,9 +88,13 @@ private:
 	void processMsg(int list);
 	// What the content says that the task pays. The server only knows what "any equipment" was.
 	static void popRewardLayer(int taskId, const std::vector<rewardObj>& anyEquipment);
+	static void refused(std::uint32_t result);  // a reward
+	template <class Request>
+	void collect(const Request&);
 
 	std::vector<DataTaskInfo> _tasks;
 	int _list = none;
 	bool _complete = false;  // its last part has come
 	std::vector<int> _finished;
+	int _collected = 0;  // the task whose reward was asked for last
 };

@@ -1,7 +1,5 @@
 #include "fightui/LayerCrash.h"
 
-#include <utility>
-
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "fight/battle/MgrBattle.h"
@@ -15,7 +13,6 @@ void LayerCrash::onEnter() {
 	_leftText = _root->ui<TextBox>("Label_CrashInfo").text();
 	_root->ui<Button>("Button_Revive").onClick([this] { revive(); });
 	_root->ui<Button>("Button_GiveUp").onClick([this] { giveUp(); });
-	updateOn(true);
 	onHide();
 }
 
@@ -38,13 +35,6 @@ void LayerCrash::rest(bool on) {
 	auto& button = _root->ui<Button>("Button_Revive");
 	button.enabled = !on;
 	button.look(on ? Button::dimmed : Button::normal);
-}
-
-// The answer hides the dialog. It may have gone with a lost connection: then the player may ask again.
-void LayerCrash::update(float dt) {
-	LayerBase::update(dt);
-	const bool lost = g->_mgrLogin->getReState() != 0;
-	if (std::exchange(_lineLost, lost) && !lost) rest(false);
 }
 
 void LayerCrash::revive() {

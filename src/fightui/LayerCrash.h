@@ -9,7 +9,7 @@ public:
 	void onHide();
 
 	void onEnter() override;
-	void update(float dt) override;
+	void onReturn() override { rest(false); }  // the answer may have been lost: the player may ask again
 
 private:
 	void revive();
@@ -18,6 +18,5 @@ private:
 
 	Layout* _root = nullptr;
 	std::string _leftText;  // with a place for how many revivals are left
-	bool _lineLost = false;
 	Hold _hold;
 };

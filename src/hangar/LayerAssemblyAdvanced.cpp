@@ -26,7 +26,7 @@
 namespace {
 
 constexpr int noGold = 8009, noPiece = 8011, lastTier = 8012, noMaterial = 8013, lowLevel = 8029, notOwned = 18052;
-constexpr int levelOfLast = 2004, attack = 11024, hitPoints = 11063;
+constexpr int amountOf = 2004, attack = 11024, hitPoints = 11063;
 constexpr float longestAnswer = 10;
 constexpr RGBA GRAY{160, 160, 160};
 
@@ -105,6 +105,11 @@ void LayerAssemblyAdvanced::onExit() {
 	if (auto* hangar = findScreen<LayerCabin>()) hangar->initEnter(0);
 }
 
+void LayerAssemblyAdvanced::onReturn() {
+	requestAnswered();
+	completeClickAni();
+}
+
 void LayerAssemblyAdvanced::bindButtons() {
 	const auto bind = [this](const char* path, auto&& action) { _root->ui<Widget>(path).onClick(action); };
 	bind("Panel_Button_Cabin>Button_Cabin", [this] {
@@ -125,7 +130,8 @@ void LayerAssemblyAdvanced::bindButtons() {
 	bind("Image_Hint", [this] {
 		const InfoItem* type = typeOf(_type);
 		auto* details = type ? openScreen<LayerAssemblyMessage>() : nullptr;
-		if (details) details->showByInfoItem(*type, 0, false);
+		const InfoItemAddvance* before = rowOf(_type - 1);
+		if (details) details->showByInfoItem(*type, before ? before->level : 1, false);
 	});
 	bind("Button_Left", [this] { showTier(_type - 1); });
 	bind("Button_Right", [this] {
@@ -175,7 +181,7 @@ void LayerAssemblyAdvanced::setItemData2(const InfoItem& type) {
 	if (!nextOf(type.id)) return;
 	_item = 0;
 	_root->ui<Widget>("Image_Hint").visible = true;
-	show(type, rowOf(type.id)->level, type.lev_limit);
+	show(type, type.lev_limit, rowOf(type.id)->level);
 }
 
 void LayerAssemblyAdvanced::show(const InfoItem& type, int level, int nextLevel) {
@@ -200,7 +206,7 @@ void LayerAssemblyAdvanced::showValues(const char* panel, const InfoItem& type, 
 	};
 	const bool armour = type.id / 100000 == EquipArmor;
 	const auto steps = static_cast<float>(level - 1);
-	set("Label_GradeValue", format(text(levelOfLast), {level, type.lev_limit}));
+	set("Label_GradeValue", format(text(amountOf), {level, type.lev_limit}));
 	set("Label_WingmanAtk", text(armour ? hitPoints : attack));
 	set("Label_WingmanAtkValue", std::to_string(static_cast<int>(type.dps_init + type.dps_growth * steps)));
 	const float score = (type.pointup_init + type.pointup_growth * steps) * 100;
@@ -268,7 +274,9 @@ void LayerAssemblyAdvanced::setImageMaterial() {
 			_materials.insert(_materials.end(), chosen.begin(), chosen.end());
 			_shownMaterial[i] = items.front()->id();
 		}
-		slot(i).ui<Widget>("Label_HiatusMaterial").visible = missing;
+		auto& shortage = slot(i).ui<TextBox>("Label_HiatusMaterial");
+		shortage.visible = missing;
+		shortage.set(format(text(amountOf), {std::max(0LL, available), num}));
 		showMaterial(i, *wanted, missing);
 	}
 }

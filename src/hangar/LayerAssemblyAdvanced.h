@@ -20,12 +20,14 @@ public:
 
 	// ---- what the server says
 	void updatePanelEquipInfo(int itemId);  // it has become the next tier
+	void refresh() { setItemData(_item); }
 	void updateCostMoney();
 	void completeClickAni();
 	void requestAnswered() { _answer.end(); }  // the next one may be sent
 
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override;
 	void update(float dt) override;
 
 private:

@@ -24,6 +24,7 @@ constexpr float aside = 1000;      // from where the rows come
 const Item* itemOf(int id) { return g->_mgrItem->queryItemByID(id); }
 bool isFood(const Item& item) { return item.getAttr(AttrResType) == ResExp; }
 bool mayGo(const Item& item) { return item.getAttr(AttrUsed) == 0 && item.getAttr(AttrLock) == 0; }
+bool goesBefore(int a, int b) { return struct_cmp_by_type(itemOf(a), itemOf(b)); }
 
 }  // namespace
 
@@ -57,11 +58,11 @@ void LayerAssemblyEquipUpgrade::onEnter() {
 void LayerAssemblyEquipUpgrade::initEnter(int equipmentId, std::vector<int> candidates, std::vector<int> ticked) {
 	_equipment = equipmentId;
 	_candidates = std::move(candidates);
-	std::ranges::stable_sort(_candidates, [](int a, int b) { return struct_cmp_by_type(itemOf(a), itemOf(b)); });
+	std::ranges::stable_sort(_candidates, goesBefore);
 	_ticked = std::move(ticked);
 	std::erase_if(_ticked, [this](int id) { return std::ranges::find(_candidates, id) == _candidates.end(); });
 	_pages->clear();
-	for (int i = 0; i < pageCount(); ++i) _pages->insert(_root->ui<List>("ListView_Backpack_1").clone());
+	makePages();
 	showPage(0, true);
 }
 
@@ -80,6 +81,11 @@ void LayerAssemblyEquipUpgrade::leave() {
 
 int LayerAssemblyEquipUpgrade::pageCount() const {
 	return (static_cast<int>(_candidates.size()) + perPage - 1) / perPage;
+}
+
+void LayerAssemblyEquipUpgrade::makePages() {
+	while (_pages->count() > pageCount()) _pages->eraseLast();
+	while (_pages->count() < pageCount()) _pages->insert(_root->ui<List>("ListView_Backpack_1").clone());
 }
 
 List* LayerAssemblyEquipUpgrade::page(int index) const { return dynamic_cast<List*>(_pages->page(index)); }
@@ -118,9 +124,13 @@ void LayerAssemblyEquipUpgrade::showPage(int index, bool slides) {
 
 void LayerAssemblyEquipUpgrade::refreshAssemblyList(int itemId) {
 	std::erase(_candidates, itemId);
-	std::erase(_ticked, itemId);
+	const Item* item = itemOf(itemId);
+	if (item && mayGo(*item))
+		_candidates.insert(std::ranges::upper_bound(_candidates, itemId, goesBefore), itemId);
+	else
+		std::erase(_ticked, itemId);
 	if (_candidates.empty()) return closeNextTime();
-	while (_pages->count() > pageCount()) _pages->eraseLast();
+	makePages();
 	const int shown = std::min(_page, pageCount() - 1);
 	_pages->jumpTo(shown);
 	showPage(shown, shown == _page);

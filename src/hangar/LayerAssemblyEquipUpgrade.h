@@ -17,6 +17,7 @@ public:
 private:
 	bool isTicked(int id) const;
 	int pageCount() const;
+	void makePages();  // as many as it takes
 	List* page(int index) const;
 	void showPage(int index, bool slides);
 	void turn(int step);

@@ -1,14 +1,17 @@
 #include "hangar/LayerAssemblyMessage.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 #include "app/Global.h"
 #include "app/frame/MgrLayer.h"
+#include "app/utils/uiText.h"
 #include "content/MgrString.h"
 #include "hangar/LayerAssemblyAdvanced.h"
 #include "hangar/LayerBackpack.h"
 #include "hangar/LayerEquipUpgrade.h"
 #include "hangar/itemIcon.h"
+#include "hub/MgrTollgate.h"
 #include "hub/MgrUnlimit.h"
 #include "player/MgrItem.h"
 
@@ -17,6 +20,7 @@ namespace {
 constexpr float iconScale = 1.5f;
 constexpr int iconTag = 99999, starSlots = 5;
 constexpr int lockText = 18006, unlockText = 18007, hitPoints = 11063, attackPower = 11024;
+constexpr int whereToGet = 22027, whereToGetFrom = 203033;
 
 const std::string& text(int id) { return g->_mgrString->findById(id); }
 
@@ -26,6 +30,22 @@ int attackAt(const InfoItem& type, int level) {
 
 int scoreAt(const InfoItem& type, int level) {
 	return std::max(0, static_cast<int>(type.pointup_init + type.pointup_growth * 100 * (level - 1)));
+}
+
+// The tier below, or the stages that bring it. What only a first victory brings isn't there any more afterwards.
+std::string sourceOf(const InfoItem& type) {
+	constexpr int advanceOf = 203032;
+	const InfoItem* below = g->_mgrItem->queryItemTypeById(type.id - 1);
+	const InfoItemAddvance* step = below ? g->_mgrItem->queryItemAdvanceRequireById(below->id) : nullptr;
+	if (step && step->advanced == type.id) return format(text(advanceOf), {text(below->name)});
+	std::string names;
+	for (const std::string& section : uiGlobalStringSplit(type.in_section, ",")) {
+		const DataTollgate* stage = g->_mgrTollgate->FindTollgateBySid(std::atoi(section.c_str()));
+		if (!stage || (stage->passState == PassDone && stage->section.reward_icon[0] == type.id)) continue;
+		names +=
+		    (names.empty() ? "" : ", ") + format(text(3000), {stage->section.id_tollgate, text(stage->section.name)});
+	}
+	return names;
 }
 
 }  // namespace
@@ -52,8 +72,7 @@ void LayerAssemblyMessage::onEnter() {
 void LayerAssemblyMessage::show(const Item& item, int row, bool protect, bool references) {
 	_itemId = item.id();
 	_row = row;
-	fill(item.getItemType(), item.getDataItem().level, item.getAttackByDPS(), item.getScoreMultiplier());
-	showLock(item.getAttr(AttrLock) > 0);
+	refresh();
 	setSaveButtonStatue(protect);
 	showReferences(references);
 	offerImprovement(true);
@@ -102,6 +121,8 @@ void LayerAssemblyMessage::fill(const InfoItem& type, int level, const std::stri
 	set("Label_WingmanAtkValue", attack);
 	set("Label_ScoreMultiplierValue", score);
 	set("Label_SkillValue", skill ? text(skill->name) : "");
+	const std::string source = sourceOf(type);
+	set("Label_Reference", source.empty() ? text(whereToGet) : format(text(whereToGetFrom), {source}));
 
 	auto& templates = _root->ui<Widget>("Panel_Templates");
 	auto& place = _root->ui<Image>("Image_IconFrame");
@@ -156,8 +177,12 @@ void LayerAssemblyMessage::updateLockInfo() {
 	if (auto* backpack = findScreen<LayerBackpack>()) backpack->changeEquipLockStatue(_row, locked);
 }
 
-void LayerAssemblyMessage::closeIfGone() {
-	if (_itemId && !item()) closeNextTime();
+void LayerAssemblyMessage::refresh() {
+	if (!_itemId) return;
+	const Item* shown = item();
+	if (!shown) return closeNextTime();
+	fill(shown->getItemType(), shown->getDataItem().level, shown->getAttackByDPS(), shown->getScoreMultiplier());
+	showLock(shown->getAttr(AttrLock) > 0);
 }
 
 // ---- where it leads

@@ -21,7 +21,7 @@ public:
 	void setSaveButtonStatue(bool);       // offers the lock, or not
 
 	void updateLockInfo();  // the player's item was locked or unlocked
-	void closeIfGone();     // items were deleted
+	void refresh();         // it may have changed; closes when it has gone
 
 	void onEnter() override;
 

@@ -51,9 +51,12 @@ void LayerAtlas::onEnter() {
 		});
 	}
 	_tabs.setSelect(&_root->ui<Button>(tabs[0].button));
-	g->_mgrNetMsg->ask(MSG_REQ_ATLAS);
+	onReturn();
 	showSlot(EquipFighter);
 }
+
+// The answer marks what the player has collected.
+void LayerAtlas::onReturn() { g->_mgrNetMsg->ask(MSG_REQ_ATLAS); }
 
 void LayerAtlas::showSlot(EquipType slot) {
 	_selected = -1;

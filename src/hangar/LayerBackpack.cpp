@@ -183,7 +183,9 @@ void LayerBackpack::turn(int step) {
 
 void LayerBackpack::turned() {
 	fillPage();
-	set(*_root, "Label_PageNumber", format("%d/%d", {_pages->current() + 1, _pages->count()}));
+	const bool empty = _pages->count() == 0;
+	_root->ui<TextBox>("Label_Empty").visible = empty;
+	set(*_root, "Label_PageNumber", empty ? "" : format("%d/%d", {_pages->current() + 1, _pages->count()}));
 	offerPage(true);
 }
 

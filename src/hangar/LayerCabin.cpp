@@ -124,7 +124,7 @@ void LayerCabin::onExit() {
 void LayerCabin::refreshOn(const char* notification, int message) {
 	notice::observe(this, notification, [this, message](Object* payload) {
 		const auto* news = static_cast<NOTIFICATION_COMMON_STRUCT*>(payload);
-		if (static_cast<const MsgHead*>(news->data)->usMsgType == message && isOnView()) initEnter(FromSame);
+		if (static_cast<const MsgHead*>(news->data)->usMsgType == message) refresh();
 	});
 }
 
@@ -204,6 +204,10 @@ void LayerCabin::initEnter(int from) {
 	showForces(group);
 	showPlane();
 	_root->ui<Image>("Image_Hint1").visible = g->_mgrItem->getTotalNumByType(ResEquip) > 0;
+}
+
+void LayerCabin::refresh() {
+	if (isOnView()) initEnter(FromSame);
 }
 
 void LayerCabin::updatePlayerInfo() {

@@ -13,6 +13,7 @@ public:
 	// Shows the current group, as it is now. Return leads back to where the hangar was opened from. A hidden hangar only
 	// comes back when it is opened again, not with FromSame.
 	void initEnter(int from);
+	void refresh();           // while it is on view
 	void updatePlayerInfo();  // the player's new values have come
 
 	void onEnter() override;

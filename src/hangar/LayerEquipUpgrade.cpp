@@ -343,7 +343,7 @@ void LayerEquipUpgrade::playPercentAnimation() {
 	shield.visible = shield.touchEnabled = true;
 	_rising = true;
 	if (_glow) _glow->play("Click", -1, 0);
-	for (int i = 0; i < std::exchange(_eaten, 0); ++i) {
+	for (int i = 0, eaten = std::exchange(_eaten, 0); i < eaten; ++i) {
 		log("LayerEquipUpgrade::playMaterialUsedEffect %d", i);
 		if (_slotGlows[i]) _slotGlows[i]->play("Click", -1, 0);
 	}

@@ -22,10 +22,12 @@ public:
 	bool takeOutLost();  // food that has gone, or that the player has locked; false: there was none
 	void updatePanelEquipInfo(int itemId, bool animateBar);
 	void playPercentAnimation();  // the piece has risen
+	void refresh() { fillPanelEquipInfo(_equipment); }
 	void updateCostMoney();
 
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override { requestRefused(); }
 	void update(float dt) override;
 
 private:

@@ -26,6 +26,8 @@ bool canBeWon(int kind) {
 	return kind == ResMaterial || kind == ResGodChip || kind == rareMaterial;
 }
 
+void toLottery() { openScreen(TypeLayerLotto); }
+
 }  // namespace
 
 void LayerMaterialInfo::Show(const InfoItem& type, bool showGo) {
@@ -44,6 +46,7 @@ void LayerMaterialInfo::show(const InfoItem& type, bool showGo) {
 	if (!canBeWon(kind)) return;
 	setTollgateInfo(type.in_section, showGo);
 	if (kind == ResGodChip) setLottery();
+	if (kind == ResMaterial && _root->ui<List>("ListView_Reference").count() == 0) setChests();
 	_root->ui<TextBox>("Label_Reference").visible = _root->ui<List>("ListView_Reference").count() > 0;
 }
 
@@ -100,8 +103,15 @@ void LayerMaterialInfo::fillingListView(const DataTollgate& stage, bool showGo) 
 	_root->ui<List>("ListView_Reference").insert(row);
 }
 
+// What no stage brings.
+void LayerMaterialInfo::setChests() {
+	constexpr int inChests = 203031, go = 12018, lottery = 29043;
+	addWay(0, inChests, go, [] { LayerTip::DoFightEndless(); });
+	addWay(-1, lottery, go, toLottery);
+}
+
 void LayerMaterialInfo::setLottery() {
-	addWay(0, 29043, 11001, [] { openScreen(TypeLayerLotto); });
+	addWay(0, 29043, 11001, toLottery);
 	addWay(-1, 27018, 27044, [] { g->_mgrBattlePVP->sendRequestJoinPVP(RaidPlayer, 0, true); });
 }
 

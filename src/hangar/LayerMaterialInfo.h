@@ -24,6 +24,7 @@ private:
 	void setTollgateInfo(const std::string& sections, bool showGo);
 	void fillingListView(const DataTollgate&, bool showGo);
 	void setLottery();
+	void setChests();
 	void addWay(int row, int name, int button, std::function<void()> go);
 
 	Layout* _root = nullptr;  // null until it is shown something

@@ -68,8 +68,9 @@ void lightStars(Widget& slots, int quality) {
 }
 
 void colourName(TextBox& name, int quality) {
-	constexpr int firstDark = 2, lastDark = 3;  // which need an edge to be read
-	constexpr RGBA edge{200, 220, 255};
-	name.colour = known(quality) ? qualities[quality].name : colour::white;
-	if (quality >= firstDark && quality <= lastDark) name.outline(edge, 1);
+	constexpr int firstDark = 2, lastDark = 3;  // which need a lighter edge to be read
+	constexpr auto lighter = [](int part) { return static_cast<std::uint8_t>(part + (255 - part) * 3 / 10); };
+	const RGBA own = known(quality) ? qualities[quality].name : colour::white;
+	name.colour = own;
+	if (quality >= firstDark && quality <= lastDark) name.outline({lighter(own.r), lighter(own.g), lighter(own.b)}, 1);
 }

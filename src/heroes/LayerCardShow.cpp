@@ -10,6 +10,7 @@
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
 #include "events/MgrShop.h"
+#include "hangar/LayerAssemblyMessage.h"
 #include "heroes/LayerHero.h"
 #include "heroes/MgrGod.h"
 #include "hub/LayerGuiMain.h"
@@ -61,8 +62,7 @@ int shopRowOf(const InfoItem& fighter) { return fighter.id / 1000; }
 void buyFighter(const InfoItem& fighter) {
 	if (g->_mgrShop->getInfoShopByID(shopRowOf(fighter)))
 		return g->_mgrShop->buyCard(PurchasePlaneCard, shopRowOf(fighter));
-	closeScreen(LayerCardShow::ID);
-	openScreen(TypeLayerLotto);
+	if (auto* details = openScreen<LayerAssemblyMessage>()) details->showByInfoItem(fighter, fighter.lev_limit, false);
 }
 
 }  // namespace
@@ -75,6 +75,8 @@ void LayerCardShow::onEnter() {
 		hideSkills();
 		showCard();
 	});
+	_root->ui<Button>("Panel_God>Button_Left").onClick([this] { turn(-1); });
+	_root->ui<Button>("Panel_God>Button_Right").onClick([this] { turn(1); });
 	_root->ui<Button>("Panel_Button_Return>Button_Return").onClick([] { closeScreen(ID); });
 	_root->ui<Button>("Panel_Button_More>Button_More").onClick([this] { showSkills(); });
 	_root->ui<Button>("Panel_Button_Buy>Button_Buy").onClick([this] { buy(); });
@@ -167,7 +169,14 @@ const InfoItem* LayerCardShow::fighter() const {
 	return page ? g->_mgrItem->queryItemTypeById(page->tag) : nullptr;
 }
 
+// From the last card on to the first, and back.
+void LayerCardShow::turn(int step) {
+	const int count = _pages->count();
+	if (count > 1) _pages->scrollTo((_pages->current() + step + count) % count);
+}
+
 void LayerCardShow::showCard() {
+	_root->ui<TextBox>("Label_PageNumber").set(format("%d/%d", {_pages->current() + 1, _pages->count()}));
 	if (const DB_God_Item* card = god()) showGod(*card);
 	if (const InfoPVPBoss* card = boss()) showBoss(*card);
 	if (const InfoItem* card = fighter()) showFighter(*card);
@@ -334,10 +343,10 @@ void LayerCardShow::showBossSkill(const InfoPVPBoss& boss) {
 // ---- fighters
 
 void LayerCardShow::showFighter(const InfoItem& card) {
-	constexpr int lottery = 11001;
+	constexpr int whereToGet = 22027;
 	_painted = card.id;
 	showPicture(card.id, true);
-	showPrice(shopRowOf(card), false, lottery);
+	showPrice(shopRowOf(card), false, whereToGet);
 	showFrame(1, card.name, 0, 0);
 
 	const int level = card.lev_limit;

@@ -25,6 +25,7 @@ private:
 
 	void show(Kind);
 	void addPage(int id);
+	void turn(int step);
 	void showCard();
 	void showPrice(int id, bool owned, int notSold);
 	void showFrame(int rarity, int name, int jobIcon, int levelIcon);

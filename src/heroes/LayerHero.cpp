@@ -65,6 +65,11 @@ void equipSuite(const Item_Hero& god, bool clearGroup) {
 	for (const int piece : pieces) groups().ReqUseEquip(piece);
 }
 
+void tellRefusal(std::uint32_t result) {
+	constexpr std::uint32_t tooFewDiamonds = 3015;
+	result == tooFewDiamonds ? LayerTip::OpenConfirmBuyDialog() : LayerTip::OpenDialog(static_cast<int>(result));
+}
+
 void honourIsMissing() { LayerTip::OpenConfirmDialog(text(noHonour), LayerActivity::openCurrent, {}); }
 
 // "kind,id,count" joined by "|"
@@ -219,10 +224,10 @@ void LayerHero::switchHero(int direction) {
 	if (next != _god.id) jumpToHero(next);
 }
 
-// The description is on the card's back.
+// The description is on the card's back. It rests flat: its letters would blur otherwise.
 void LayerHero::turnCard() {
 	if (std::exchange(_turning, true)) return;
-	constexpr float atRest = -10, edge = 90;
+	constexpr float edge = 90;
 	auto& card = _root->ui<Layout>("god_lifo_container");
 	const auto changeSides = [&card] {
 		card.rotY = -edge;
@@ -231,11 +236,11 @@ void LayerHero::turnCard() {
 			face.visible = !face.visible;
 		}
 	};
-	card.run(act::seq({act::turnBy(0.4f, 0, edge - atRest, 0), act::call(changeSides),
-	                   act::turnBy(0.3f, 0, edge + atRest, 0), act::call([this, &card] {
-		                   card.rotY = atRest;
-		                   _turning = false;
-	                   })}));
+	card.run(act::seq(
+	    {act::turnBy(0.4f, 0, edge, 0), act::call(changeSides), act::turnBy(0.3f, 0, edge, 0), act::call([this, &card] {
+		     card.rotY = 0;
+		     _turning = false;
+	     })}));
 }
 
 // ---- the list
@@ -303,7 +308,7 @@ void LayerHero::raiseGrade() {
 		return LayerTip::OpenConfirmDialog(text(noChips), [chip] { showChipSource(chip); }, {});
 	if (held->count >= needed) return send(MSG_REQ_GOD::raiseGrade, _god.id);
 	LayerTip::OpenConfirmConsumeDialog(g->_mgrConst->integer(chipPrice, 0) * _god.GetGodRare() * held->count,
-	                                   format(text(someChips), {held->count, held->name()}),
+	                                   format(text(someChips), {held->count, _god.name()}),
 	                                   [id = _god.id] { send(MSG_REQ_GOD::raiseGrade, id); });
 }
 
@@ -373,7 +378,8 @@ void LayerHero::NotifyRespMsg(const MsgHead& message) {
 	switch (message.usMsgType) {
 		case MSG_RESP_GOD::ID: {
 			const auto& answer = static_cast<const MSG_RESP_GOD&>(message);
-			if (answer.result != 0 || answer.operation == MSG_REQ_GOD::garrison) return;
+			if (answer.result != 0) return tellRefusal(answer.result);
+			if (answer.operation == MSG_REQ_GOD::garrison) return;
 			return playHeroUpAni(answer.operation == MSG_REQ_GOD::raiseLevel ? "Stand-Upgrade" : "Stand-Advance");
 		}
 		case MSG_RESP_GOD_STAR::ID: {
@@ -403,7 +409,7 @@ void LayerHero::godsChanged(const MSG_RESP_REFRESHGOD& message) {
 
 void LayerHero::returned(const MSG_RESP_GOD_RETURN& answer) {
 	constexpr int title = 11070;
-	if (answer.result != 0) return;
+	if (answer.result != 0) return tellRefusal(answer.result);
 	std::vector<rewardObj> rewards;
 	for (const Props& item : arrived(answer, answer.items, answer.count))
 		addRefund(rewards, format("%d,%d,%d", {item.resType, item.typeId, item.count}));

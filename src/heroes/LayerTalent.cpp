@@ -51,7 +51,8 @@ void LayerTalent::showTab(int tab, MSG_REQ_POTENTIAL::Operation operation) {
 }
 
 void LayerTalent::askForReset() {
-	constexpr int price = 1336, question = 28128;
+	constexpr int price = 1336, question = 28128, noneLearned = 205317;
+	if (!g->_mgrTalent->hasLearned()) return LayerTip::OpenDialog(noneLearned);
 	const InfoConst* diamonds = g->_mgrConst->findById(price);
 	if (!diamonds) return;
 	LayerTip::OpenConfirmDialog(format(text(question), {diamonds->v_integer}),

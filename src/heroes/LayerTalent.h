@@ -12,6 +12,7 @@ public:
 
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override { showTab(_tab); }
 
 private:
 	void showTab(int tab, MSG_REQ_POTENTIAL::Operation = MSG_REQ_POTENTIAL::query);

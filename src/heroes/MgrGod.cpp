@@ -7,6 +7,7 @@
 #include "app/Global.h"
 #include "app/frame/LayerBase.h"
 #include "content/DB_TableList.h"
+#include "heroes/LayerCardShow.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
 #include "net/messages/GodRecords.h"
@@ -40,6 +41,7 @@ bool MgrGod::init() {
 	g->_mgrMsgProcess->handle<MSG_RESP_REFRESHGOD>([](const auto& changes) {
 		g->_mgrGod->CacheGodInfo(changes);
 		tellScreens(changes);
+		if (auto* cards = findScreen<LayerCardShow>()) cards->RefenceCardShow();
 	});
 	g->_mgrMsgProcess->handle<MSG_RESP_REFRESHGODCHIP>([](const auto& changes) {
 		g->_mgrGod->CacheGodChipInfo(changes);

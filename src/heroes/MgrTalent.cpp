@@ -75,6 +75,10 @@ const PotentialInfo* MgrTalent::getInfoData(int id) const {
 	return found == _states.end() ? nullptr : &*found;
 }
 
+bool MgrTalent::hasLearned() const {
+	return std::ranges::any_of(_states, [](const PotentialInfo& state) { return state.level > 0; });
+}
+
 // ---- what opens with the city's level
 
 const PlayerLV* MgrTalent::getPlayerUpgradeByLv(int level) const { return findRow(_levels, level); }

@@ -37,6 +37,7 @@ public:
 	const TalentData* getTalentDataById(int id) const;                       // null when missing
 	std::vector<const TalentData*> getTalentDataByClassType(int tab) const;  // by id
 	const PotentialInfo* getInfoData(int id) const;                          // null: the player cannot learn it yet
+	bool hasLearned() const;                                                 // any of them
 	bool knowsStates() const { return !_states.empty(); }
 	int getCurrentKingLevel() const { return _kingLevel; }
 	int stars() const { return _stars; }  // that can still be spent

@@ -20,6 +20,8 @@ constexpr int piratesBeaten = 27452;  // a text
 constexpr int raidSeconds = 1256;     // a constant
 constexpr char tick[] = "pirates";
 
+int secondsLeft() { return static_cast<int>(std::max<std::int64_t>(g->_mgrBuilds->pirates.endsAt - wallSeconds(), 0)); }
+
 }  // namespace
 
 void CityPirates::doRespPirate() {
@@ -28,7 +30,6 @@ void CityPirates::doRespPirate() {
 	if (_dying || raid.robot < 1) return;
 	if (!_ship) arrive();
 	if (!_ship) return;
-	_left = static_cast<int>(std::max<std::int64_t>(raid.endsAt - wallSeconds(), 0));
 	if (raid.state == PiratesBeaten) return beaten();
 	showRest();
 	moveSign();
@@ -68,10 +69,7 @@ void CityPirates::showRest() {
 }
 
 void CityPirates::countDown() {
-	if (_left >= 1) {
-		--_left;
-		return moveSign();
-	}
+	if (secondsLeft() >= 1) return moveSign();
 	_city.stopTimer(tick);
 	if (g->_mgrBuilds->pirates.state != PiratesComing) leave();
 }
@@ -79,10 +77,10 @@ void CityPirates::countDown() {
 // On an arc, from the ship to the city.
 void CityPirates::moveSign() {
 	const int whole = std::max(g->_mgrConst->integer(raidSeconds, 0), 5);
-	const float passed = std::clamp(1 - static_cast<float>(_left) / static_cast<float>(whole), 0.0f, 1.0f);
+	const float passed = std::clamp(1 - static_cast<float>(secondsLeft()) / static_cast<float>(whole), 0.0f, 1.0f);
 	const float angle = (90 + 130 * passed) * std::numbers::pi_v<float> / 180;
 	_sign->pos = {180 + std::sin(angle) * 300, 750 + std::cos(angle) * 150};
-	_time->set(DLStringHelper::getTimeHMSBySeconds(_left));
+	_time->set(DLStringHelper::getTimeHMSBySeconds(secondsLeft()));
 }
 
 void CityPirates::removeSign() {

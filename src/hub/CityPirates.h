@@ -24,6 +24,5 @@ private:
 	Ptr<Picture> _trail;
 	Progress* _blood = nullptr;
 	TextBox* _time = nullptr;
-	int _left = 0;        // seconds
 	bool _dying = false;  // their end is being shown
 };

@@ -22,8 +22,17 @@ struct GuideStep {
 	std::string list;    // or in a row of this list
 	int row = -1;        // -1: in no list
 	int message = 0;     // of the server, whose arrival ends the step; 0: the touch does
-	// "friend,3", friends at the stage last joined; "stars,1", won there. Who doesn't fulfil them skips the step, and
-	// doesn't wake a guide that sleeps at it.
+	// Conditions with a number, separated by ";". Who doesn't fulfil them skips the step, and doesn't wake a guide that
+	// sleeps at it; a notice waits until those of its first step hold.
+	//     friend    so many friends are at the stage last joined
+	//     stars     were won there
+	//     cells     are there to feed equipment with
+	//     better    a free part for this slot is stronger than the plane's
+	//     city      its level
+	//     draws     of the lottery are free
+	//     advances  parts can advance
+	//     stuck     parts can't, though they have their full level
+	//     raids     have reports that weren't read
 	std::string demands;
 	GuideTouch touch = GuideOneWidget;
 	bool skipped = false;       // by who comes back, or leaves the guide

@@ -1,5 +1,7 @@
 #include "hub/HubNews.h"
 
+#include <algorithm>
+
 #include "app/Global.h"
 #include "social/MgrChat.h"
 
@@ -55,7 +57,11 @@ void HubNews::nextLine() {
 	line->anchor = {0, 0};
 	line->pos = {width / 2 + 50, y};
 	_sky->add(line);
-	line->run(act::seq({act::moveTo(2 + randomPart(), {-400 - width, y}), act::call([this] {
+	// Until its end has been seen: a long one takes longer.
+	constexpr float way = 400 + width + width / 2 + 50;
+	const float far = std::max(way, width + 100 + line->size().width);
+	const float seconds = (2 + randomPart()) * far / way;
+	line->run(act::seq({act::moveTo(seconds, {line->pos.x - far, y}), act::call([this] {
 		                    _lineFlies = false;
 		                    nextLine();
 	                    }),

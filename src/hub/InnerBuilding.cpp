@@ -72,7 +72,7 @@ void InnerBuilding::enter(InnerBuldingStatue statue, const char* movement) {
 void InnerBuilding::doNormal() {
 	enter(BuildingNormal, "Stand");
 	stopTimer(repair);
-	_repairLeft = _repairTotal = 0;
+	_repairTotal = 0;
 	showBar(false);
 }
 
@@ -91,19 +91,23 @@ void InnerBuilding::doRepair(int seconds) {
 	} else {
 		enter(BuildingInRepair, "Lock");
 	}
-	if (_repairTotal < 1) _repairTotal = _repairLeft = seconds;
+	if (_repairTotal < 1) {
+		_repairTotal = seconds;
+		_repairedAt = wallSeconds() + seconds;
+	}
 	if (!_bar) return;
 	showBar(true);
 	every(repair, 1, [this](float) { repairGoesOn(); });
 }
 
+int InnerBuilding::getrepairTime() const {
+	return _repairTotal < 1 ? 0 : static_cast<int>(std::max<std::int64_t>(_repairedAt - wallSeconds(), 0));
+}
+
 void InnerBuilding::repairGoesOn() {
-	if (_repairLeft >= 1) {
-		--_repairLeft;
-		_bar->percent = 100.f * _repairLeft / _repairTotal;
-		return;
-	}
-	doNormal();
+	const int left = getrepairTime();
+	if (left < 1) return doNormal();
+	_bar->percent = 100.f * left / _repairTotal;
 }
 
 void InnerBuilding::doSupper() {

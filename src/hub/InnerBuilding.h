@@ -23,7 +23,7 @@ public:
 
 	int id() const { return _id; }  // an InnerBuldingTypeID
 	InnerBuldingStatue getbuildStatue() const { return _statue; }
-	int getrepairTime() const { return _repairLeft; }  // seconds
+	int getrepairTime() const;  // seconds left
 
 	void doNormal();
 	void doLock();
@@ -46,6 +46,7 @@ private:
 	Skeleton* _figure = nullptr;
 	Layout* _barPanel = nullptr;  // null: it has none
 	Progress* _bar = nullptr;     // only hall, armory and star are repaired
-	int _repairLeft = 0, _repairTotal = 0;
+	int _repairTotal = 0;         // seconds; 0: none runs
+	std::int64_t _repairedAt = 0;
 	std::string _beforeTouch;  // the movement that a touch has interrupted
 };

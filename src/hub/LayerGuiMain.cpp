@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/Global.h"
+#include "app/dialogs/LayerDebugDialogue.h"
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/MgrActiveView.h"
@@ -41,7 +42,8 @@ namespace {
 
 constexpr int stageMapTag = 900;   // and its place above the rest of the layout
 constexpr int goFightTag = 10099;  // of the badges on the start menu
-constexpr char startBadge[] = "Image_Hint_Start", hangarBadge[] = "Image_Hint_Hangar";
+constexpr char startBadge[] = "Image_Hint_Start", hangarBadge[] = "Image_Hint_Hangar",
+               drawBadge[] = "Button_MainUI_DrawButton>Image_Hint";
 constexpr char bossesCame[] = "NotificationPVPBossRespInfo";
 
 // What a touch leads to. Without a function it opens the screen.
@@ -66,9 +68,12 @@ constexpr struct {
     {"Panel_ClickEnergy", TypeLayerShop, [] { openShop(ShopEnergy); }},
 };
 
-void tellIncome() {
+// Where the city yields no gold, its figure leads to the shop, as the other ones do.
+void touchGold() {
 	constexpr int goldOfCity = 28112;
-	LayerTip::OpenDialog(format(g->_mgrString->findById(goldOfCity), {g->_mgrBuilds->getbuildMsgInfo().income}));
+	const std::uint32_t income = g->_mgrBuilds->getbuildMsgInfo().income;
+	if (!income) return openShop(ShopGold);
+	LayerTip::OpenDialog(format(g->_mgrString->findById(goldOfCity), {income}));
 }
 
 // The start menu. The guide knows each tab by the name of its touch area.
@@ -109,7 +114,10 @@ void LayerGuiMain::onEnter() {
 	updateTopBannerState();
 	everySecond();
 	every("second", 1, [this](float) { everySecond(); });
-	if (g->_mgrLogin->getReState() != 0) g->_mgrLogin->startNetErrorUI(ReTryReconnect, 18042);
+	if (g->_mgrLogin->getReState() != 0) {
+		const bool tries = g->_reconnectWanted || g->_mgrLogin->awaitsAnswer();
+		g->_mgrLogin->startNetErrorUI(ReTryReconnect, tries ? textReconnecting : textGivenUp);
+	}
 	notice::observe(this, bossesCame, [this](Object*) { askForBosses(); });
 	askForBosses();
 	comeFromFight();
@@ -141,7 +149,7 @@ void LayerGuiMain::bindEntries() {
 			lead(widget, [id = screen] { openScreen(id); });
 		}
 	}
-	lead("Panel_ClickGold", tellIncome);
+	lead("Panel_ClickGold", touchGold);
 	lead("Button_MainUI_BuyEnergy_2", LayerTip::OpenConfirmBuyActionDialog);
 	_root->ui<Button>("Button_Start").onClick([this] { actionStartMenu(); });
 	_root->ui<Widget>("Image_MainUI_PicFrame").onTouch([this](Object*, TouchEventType type) { pressHead(type); });
@@ -206,12 +214,11 @@ void LayerGuiMain::pressHead(TouchEventType type) {
 	if (type == TouchEventType::began) held->startRecording(true);
 	if (type != TouchEventType::ended) return;
 	hideStartMenu();
-	if (g->_mgrLogin->onTestServer() && held->getDurationInSecond() >= 3) {
-		openScreen(TypeLayerDebugDialogue);
-	} else {
-		g->_mgrPlayerInfo->postFindPlayerInfo(static_cast<int>(g->_dataPlayer->playerId));
-	}
+	const bool tests = g->_mgrLogin->onTestServer() && held->getDurationInSecond() >= 3;
 	held->stopRecording();
+	// A release build has no such screen.
+	if (!tests || !openScreen<LayerDebugDialogue>())
+		g->_mgrPlayerInfo->postFindPlayerInfo(static_cast<int>(g->_dataPlayer->playerId));
 }
 
 void LayerGuiMain::CallNewGuideStep() { g->_newGuideManager->CheckCachedStep(); }
@@ -321,6 +328,21 @@ void LayerGuiMain::comeFromFight() {
 	WaitingTodoObj::DoSomething(WAIT_SETTLEMENT, WaitingTodoSecond);
 }
 
+// A settlement that doesn't come is given up. One that came without the stages' records is asked for these again.
+void LayerGuiMain::awaitResult() {
+	constexpr float patience = 15;
+	if (!WaitingTodoObj::isWaiting(WAIT_SETTLEMENT)) return _result.end();
+	if (!_result.waits()) return _result.begin(patience);
+	if (!_result.isOver(1)) return;
+	if (g->_mgrTollgate->getWaitRespStageFlag()) return g->_mgrTollgate->sendRequestStage();
+	WaitingTodoObj::forget(WAIT_SETTLEMENT);
+	LayerBusy::show(false);
+	_resultFollows = false;
+	g->_mgrLogin->tellResultLost();
+	g->_mgrBuilds->showRise();
+	CallNewGuideStep();
+}
+
 void LayerGuiMain::doRecvMsgRespStage() {
 	_resultFollows = false;
 	LayerTollgate* map = CheckLayerTollgate();
@@ -347,9 +369,8 @@ void LayerGuiMain::updatePlayerInfo() {
 	const int head = g->_mgrPlayerInfo->getPlayerHeadIconID(player.headIcon);
 	_root->ui<Image>("Image_MainUI_Pic").load(g->_mgrIcon->findById(head));
 
-	const bool freeDraw = std::ranges::any_of(player.lotteryTimes, [](int seconds) { return seconds < 1; });
-	_root->ui<Image>("Button_MainUI_DrawButton>Image_Hint").visible = freeDraw;
-	if (freeDraw) g->_mgrBuilds->CheckNewGuideStep(HintFreeDraw);
+	_root->ui<Image>(drawBadge).visible = player.hasFreeDraw();
+	if (player.hasFreeDraw()) g->_mgrBuilds->CheckNewGuideStep(HintFreeDraw);
 }
 
 void LayerGuiMain::showAction() {
@@ -360,7 +381,7 @@ void LayerGuiMain::showAction() {
 void LayerGuiMain::countDown() {
 	const int whole = g->_dataPlayer->getActionTime();
 	if (_untilAction < 1) _untilAction = whole;
-	const bool shown = whole != 0 && _untilAction >= 1;
+	const bool shown = whole != 0 && _untilAction >= 1 && !g->_dataPlayer->isFullTime();
 	_countdown = shown ? format("%02u:%02u   ", {_untilAction / 60, _untilAction % 60}) : "";
 	if (shown) --_untilAction;
 	showAction();
@@ -368,16 +389,19 @@ void LayerGuiMain::countDown() {
 
 void LayerGuiMain::everySecond() {
 	countDown();
+	awaitResult();
+	if (g->_mgrLogin->isResultLost() && isInFront()) g->_mgrLogin->tellResultLost();
+	if (g->_dataPlayer->hasFreeDraw() != _root->ui<Image>(drawBadge).visible) updatePlayerInfo();
 	tipGoFight();
 	tellRankChange();
+	g->_mgrBuilds->showRise();
 	LayerTip::ShowRewardDialog();
 	_city.step();
 }
 
 // Once nothing else asks for the player.
 void LayerGuiMain::tellRankChange() {
-	if (!g->_mgrActivity->isRankChangePending() || !g->_mgrActiveView->activeViews().empty()) return;
-	if (findScreen(TypeLayerUnlimitRankUp) || showsStageMap()) return;
+	if (!g->_mgrActivity->isRankChangePending() || !isInFront()) return;
 	if (NewGuideManager::getNewGuideState() == GuideShowing) return;
 	if (auto* rise = openScreen<LayerUnlimitRankUp>()) rise->initActiveContent();
 }

@@ -9,6 +9,7 @@
 #include "app/frame/LayerBase.h"
 #include "hub/CityTicker.h"
 #include "hub/HubNews.h"
+#include "login/AnswerWait.h"
 
 class LayerTollgate;
 
@@ -51,6 +52,7 @@ private:
 	void showTabs(bool);
 	LayerTollgate* CheckLayerTollgate();
 	void comeFromFight();
+	void awaitResult();
 	void askForBosses();
 
 	void everySecond();
@@ -60,6 +62,7 @@ private:
 	void tellRankChange();
 
 	bool _resultFollows = false;  // of the fight that the player has come from
+	AnswerWait _result;
 	Layout* _root = nullptr;
 	CityTicker _city;
 	HubNews _news;

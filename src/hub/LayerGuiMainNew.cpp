@@ -3,6 +3,7 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/scenes/SceneBase.h"
+#include "app/utils/DLStringHelper.h"
 #include "app/utils/uiText.h"
 #include "content/MgrString.h"
 #include "hangar/LayerCabin.h"
@@ -98,9 +99,11 @@ void LayerGuiMainNew::doRefurbishCity() {
 	for (const auto& [id, place] : _places) {
 		if (!place.building) continue;
 		const State state = stateOf(id);
+		const InnerBuldingStatue before = place.building->getbuildStatue();
+		const bool wasDamaged = before == BuildingDamaged || before == BuildingInRepair;
 		if (!NewGuideManager::CanOpenBuild(id, false)) {
 			place.building->doLock();
-		} else if (place.building->getbuildStatue() == BuildingLocked) {
+		} else if (before == BuildingLocked || (wasDamaged && state.now >= state.built && state.repairLeft <= 0)) {
 			place.building->doNormal();
 		}
 		if (state.now < state.built) place.building->doBroken(100 * state.now / state.built);
@@ -136,6 +139,8 @@ void LayerGuiMainNew::touchBegan(const LayerTouchObj& touch) {
 
 void LayerGuiMainNew::touchEnded(const LayerTouchObj& touch) {
 	popMenu(false);
+	const auto& dots = _root->ui<Layout>("Panel_Pages");
+	if (!_touched && touch.move == MovedNot && dots.box().contains(dots.toNode(touch.point))) goToSceen(2 - _page);
 	if (_touched) {
 		const Place& place = _places.at(_touched);
 		place.building->doTouchEndEffect();
@@ -230,7 +235,7 @@ void LayerGuiMainNew::offerRepair(int building) const {
 		state.repairCost = g->_mgrPVPBoss->getRepairCost(*boss);
 	}
 	const std::string& text = g->_mgrString->findById(repairCosts);
-	LayerTip::OpenConfirmDialog(format(text, {state.repairLeft, state.repairCost}),
+	LayerTip::OpenConfirmDialog(format(text, {DLStringHelper::getTimeHMSBySeconds(state.repairLeft), state.repairCost}),
 	                            [building, state, guard] {
 		                            if (g->_dataPlayer->getDataResource().energy < state.repairCost)
 			                            return LayerTip::OpenDialog(noEnergy);

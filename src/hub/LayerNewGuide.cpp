@@ -23,6 +23,7 @@ void goOnAfterReady(Skeleton& figure, const char* next) {
 
 void LayerNewGuide::onEnter() {
 	LayerBase::onEnter();
+	_anywhere = addShield();
 	_shade = Image::create("UI/Pic_Pilot_heidi3.png");
 	_shade->anchor = {0, 0};
 	_shade->scaleX = RECT_GAME.width / std::max(_shade->size().width, 1.0f);
@@ -50,11 +51,11 @@ void LayerNewGuide::addTip() {
 	_text = TextBox::create("", 28, {size.width - 100, size.height - 60});
 	_text->pos = {size.width / 2, size.height / 2};
 	_box->add(_text);
-	if (Picture* mark = Picture::file("UI/UI_Lead_Part1.png")) {
-		mark->anchor = {1, 0};
-		mark->pos = {size.width - 40, 30};
-		_box->add(mark);
-		mark->run(act::forever(
+	if ((_goOn = Picture::file("UI/UI_Lead_Part1.png"))) {
+		_goOn->anchor = {1, 0};
+		_goOn->pos = {size.width - 40, 30};
+		_box->add(_goOn);
+		_goOn->run(act::forever(
 		    act::seq({act::moveBy(0.3f, {0, 15}), act::ease(act::Ease::in, act::moveBy(0.3f, {0, -15}), 6)})));
 	}
 }
@@ -71,6 +72,8 @@ void LayerNewGuide::addSkipButton() {
 
 void LayerNewGuide::doShowStep(const GuideStep& step) {
 	_shownFor = 0;
+	_anywhere->visible = step.touch == GuideAnyTouch;
+	if (_goOn) _goOn->visible = _anywhere->visible;
 	showPilot(step);
 	_box->visible = step.tip >= 1;
 	if (_box->visible) {

@@ -21,11 +21,13 @@ private:
 	void showPilot(const GuideStep&);
 	void followTarget();
 
+	Layout* _anywhere = nullptr;  // takes the touch that may fall anywhere
 	Skeleton* _arrow = nullptr;
 	Skeleton* _pilot = nullptr;
 	Image* _shade = nullptr;  // behind the pilot, along the lower edge
 	Image* _box = nullptr;    // around what she says
 	TextBox* _text = nullptr;
+	Picture* _goOn = nullptr;  // the sign in the box, where a touch anywhere goes on
 	Vec2 _arrowOffset;
 	float _shownFor = 0;
 };

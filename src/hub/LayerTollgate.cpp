@@ -24,7 +24,6 @@ namespace {
 
 constexpr char shop[] = "Panel_goumaisaodangka", sweepResult[] = "Panel_saodangwancheng";
 constexpr int openingSound = 3032, sweepCardIcon = 9105;
-constexpr RGBA chosenTab{117, 230, 250};
 
 constexpr struct {
 	const char* panel;
@@ -32,6 +31,13 @@ constexpr struct {
 	int offer;  // the constant that tells how many cards
 } cardOffers[] = {{"Panel_Buy_1_0", "Image_IconBox10_0>Image_Icon", 1411},
                   {"Panel_Buy_1_0_1", "Image_IconBox10_0_1>Image_Icon", 1412}};
+
+void mark(Widget& tab, bool chosen) {
+	constexpr RGBA bright{117, 230, 250};
+	constexpr float larger = 1.2f;
+	tab.ownColour() = chosen ? bright : RGBA{};
+	tab.setScale(chosen ? larger : 1);
+}
 
 void openHangar() {
 	if (auto* hangar = openScreen<LayerCabin>()) hangar->initEnter(2);
@@ -165,12 +171,12 @@ void LayerTollgate::buildTabs() {
 		const auto first = std::find_if(stages.begin(), stages.end(),
 		                                [i](const auto& stage) { return stage->chapter.id % 100 == i + 1; });
 		tab->visible = first != stages.end();
-		tab->colour = {};
+		mark(*tab, false);
 		if (!tab->visible) continue;
 		tab->set(g->_mgrString->findById((*first)->chapter.name));
 		tab->onClick([this, &tabs, tab, number = (*first)->section.id_tollgate] {
-			for (int other = 0; other < tabs.count(); ++other) tabs.item(other)->ownColour() = {};
-			tab->colour = chosenTab;
+			for (int other = 0; other < tabs.count(); ++other) mark(*tabs.item(other), false);
+			mark(*tab, true);
 			_chart.scrollTo(number, 1);
 		});
 	}
@@ -193,7 +199,7 @@ void LayerTollgate::EnterHeroMode() {
 	const MgrTollgate& stages = *g->_mgrTollgate;
 	const DataTollgate* opens = stages.FindTollgateBySid(stages.getSidOfHeroPre());
 	if (!opens) return log("Error in getHeroPreTollgateID.");
-	if (opens->passState == PassDone) return enterMode(StagesHero);
+	if (stages.getMaxSectionId(StagesNormal) >= opens->section.id) return enterMode(StagesHero);
 	LayerTip::OpenDialog(
 	    format(g->_mgrString->findById(11200), {opens->section.id_tollgate, stages.getMaxTollgateId(StagesNormal)}));
 }

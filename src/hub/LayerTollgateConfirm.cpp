@@ -62,7 +62,7 @@ void LayerTollgateConfirm::setDetailInfo(const DataTollgate& stage) {
 	_panel->ui<TextBox>("Label_IntroContent").set(text(section.brief));
 	showNumbers(stage);
 	if (section.type == bossStage) showBoss(stage);
-	showRewards(section);
+	showRewards(stage);
 	refreshSweepCardNum();
 }
 
@@ -91,15 +91,19 @@ void LayerTollgateConfirm::showBoss(const DataTollgate& stage) {
 	figure->play("Stand1", -1, 1);
 }
 
-// Side by side from the first slot on, whichever columns of the stage they stand in.
-void LayerTollgateConfirm::showRewards(const InfoTollgateSection& section) {
+// Side by side from the first slot on, whichever columns of the stage they stand in. One comes only with the first victory,
+// and another only with later ones.
+void LayerTollgateConfirm::showRewards(const DataTollgate& stage) {
+	constexpr std::size_t firstTime = 0, later = 2;
+	const std::size_t missing = stage.passState == PassDone ? firstTime : later;
+	const auto& icons = stage.section.reward_icon;
 	int slot = 0;
 	const auto fillNext = [&](const InfoItem* type) {
 		showReward(_panel->ui<Image>(format("Image_IconBox_%d", {++slot})), type);
 	};
-	for (const int id : section.reward_icon)
-		if (const InfoItem* type = g->_mgrItem->queryItemTypeById(id)) fillNext(type);
-	while (slot < std::ssize(section.reward_icon)) fillNext(nullptr);
+	for (std::size_t i = 0; i < icons.size(); ++i)
+		if (const InfoItem* type = i == missing ? nullptr : g->_mgrItem->queryItemTypeById(icons[i])) fillNext(type);
+	while (slot < std::ssize(icons)) fillNext(nullptr);
 }
 
 void LayerTollgateConfirm::refreshSweepCardNum() {

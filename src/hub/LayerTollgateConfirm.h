@@ -28,7 +28,7 @@ private:
 	void setDetailInfo(const DataTollgate&);
 	void showNumbers(const DataTollgate&);
 	void showBoss(const DataTollgate&);
-	void showRewards(const InfoTollgateSection&);
+	void showRewards(const DataTollgate&);
 
 	Layout* _map = nullptr;
 	Layout* _panel = nullptr;  // the one of ordinary stages, or that of boss stages

@@ -54,6 +54,14 @@ void LayerUnlimit::update(float dt) {
 	_answer.isOver(dt);  // then the buttons work again
 }
 
+// Helpers that are there stay, with the one that the player has chosen.
+void LayerUnlimit::onReturn() {
+	setButtonLock(false);
+	const List* rows = page();
+	if (!rows || rows->count() < 1) return reqStep(Helpers);
+	if (_step == Goods) reqStep(Goods);
+}
+
 void LayerUnlimit::setButtonLock(bool on) { on ? _answer.begin(longestAnswer) : _answer.end(); }
 
 List* LayerUnlimit::page() const { return dynamic_cast<List*>(_pages->page(_pages->current())); }
@@ -104,7 +112,8 @@ void LayerUnlimit::initFriend() {
 	_root->ui<TextBox>("Label_InterfaceName").set(text(11002));
 	_root->ui<TextBox>("Label_Function").set(_goOn);
 	_root->ui<Widget>("Label_Tip").visible = endless.getDataFriends().empty();
-	_root->ui<TextBox>("Label_PageNumber").set(format("%d/%d", {endless.getCurPage(), endless.getTotalPage()}));
+	const int pages = endless.getTotalPage();
+	_root->ui<TextBox>("Label_PageNumber").set(pages > 0 ? format("%d/%d", {endless.getCurPage(), pages}) : "");
 
 	while (_pages->count() > std::max(1, endless.getTotalPage())) _pages->eraseLast();
 	while (_pages->count() < endless.getTotalPage()) _pages->insert(_root->ui<List>("ListView_Backpack_2").clone());

@@ -21,6 +21,7 @@ public:
 	void reqStep(int step);
 
 	void onEnter() override;
+	void onReturn() override;
 	void update(float dt) override;
 
 private:

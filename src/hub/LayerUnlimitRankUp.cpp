@@ -18,7 +18,9 @@ void LayerUnlimitRankUp::onEnter() {
 }
 
 void LayerUnlimitRankUp::initContent() {
+	constexpr int endless = 11011;
 	_contentKind = TypeLayerUnlimitRankUp;
+	_root->ui<TextBox>("Label_Contest").set(g->_mgrString->findById(endless));
 	const DataUnlimitResult& result = g->_mgrUnlimit->result;
 	fill("Panel_Up", result.newRank.head, fieldText(result.newRank.name), result.newRank.place);
 	fill("Panel_Down", result.newRank.head, fieldText(result.oldRank.name), result.oldRank.place);
@@ -29,6 +31,8 @@ void LayerUnlimitRankUp::initContent() {
 
 void LayerUnlimitRankUp::initActiveContent() {
 	_contentKind = TypeLayerActivity;
+	const InfoActivity* activity = g->_mgrActivity->getCurrentActivity();
+	_root->ui<TextBox>("Label_Contest").set(g->_mgrString->findById(activity ? activity->name : 0));
 	const MSG_RESP_RANKCHANGENOTIFY& change = g->_mgrActivity->showRankChange();
 	fill("Panel_Up", change.head, fieldText(change.name), change.newRank);
 	fill("Panel_Down", change.head, fieldText(change.name), change.oldRank);

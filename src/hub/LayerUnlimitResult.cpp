@@ -20,13 +20,14 @@
 #include "hub/LayerGuiMain.h"
 #include "hub/LayerUnlimitRankUp.h"
 #include "hub/MgrUnlimit.h"
+#include "login/MgrLogin.h"
 #include "player/MgrItem.h"
 
 namespace {
 
 constexpr int boxCount = 9;
 constexpr int settlementSound = 3007, chestsSound = 3008, shuffleSound = 3035, openSound = 3036;
-constexpr int notCounted = 1095, noneLeft = 1096;
+constexpr int noneLeft = 1096;
 constexpr float longestPurchase = 10;
 
 std::string text(int id) { return g->_mgrString->findById(id); }
@@ -51,6 +52,13 @@ void LayerUnlimitResult::onExit() {
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->doShowGuiMainByLayer();
 }
 
+// The run's end was held, and goes out now: it is answered soon, or never.
+void LayerUnlimitResult::onReturn() {
+	constexpr float soon = 3;
+	if (_answer.waits()) _answer.begin(soon);
+	if (_purchase.waits()) takeBack();
+}
+
 // ---- the answer
 
 void LayerUnlimitResult::waitForData() {
@@ -67,7 +75,7 @@ void LayerUnlimitResult::update(float dt) {
 	if (g->_mgrUnlimit->result.arrived) return show();
 	if (!_answer.isOver(dt)) return;
 	LayerBusy::show(false);
-	LayerTip::OpenDialog(notCounted);
+	g->_mgrLogin->tellResultLost();
 	closeNextTime();
 }
 
@@ -78,7 +86,7 @@ void LayerUnlimitResult::show() {
 	createBoxes();
 	initContent();
 	visible = true;
-	if (!g->_mgrUnlimit->result.success) LayerTip::OpenDialog(notCounted);
+	if (!g->_mgrUnlimit->result.success) g->_mgrLogin->tellResultLost();
 }
 
 void LayerUnlimitResult::initContent() {
@@ -258,7 +266,9 @@ void LayerUnlimitResult::buyBox(int box) {
 		    _purchase.begin(longestPurchase);
 		    g->_mgrUnlimit->postUnlimitOpenBox();
 	    },
-	    [this] { takeBack(); });
+	    [] {
+		    if (auto* result = findScreen<LayerUnlimitResult>()) result->takeBack();
+	    });
 }
 
 void LayerUnlimitResult::takeBack() {

@@ -19,6 +19,7 @@ public:
 
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override;
 	void update(float dt) override;
 
 private:

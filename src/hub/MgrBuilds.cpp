@@ -2,7 +2,6 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/utils/WaitingTodoObj.h"
 #include "content/MgrString.h"
 #include "content/readTable.h"
 #include "fight/enemy/MgrEnemy.h"
@@ -64,7 +63,7 @@ void MgrBuilds::onRespCityInfo(const MSG_RESP_CITYINFO& city) {
 
 void MgrBuilds::showRise() {
 	const auto* hub = findScreen<LayerGuiMain>();
-	if (_risen.empty() || !hub || hub->showsStageMap() || WaitingTodoObj::isWaiting(WAIT_SETTLEMENT)) return;
+	if (_risen.empty() || !hub || !hub->isInFront()) return;
 	auto* show = openScreen<LayerUpgradeEffect>();
 	if (!show) return;
 	for (const int level : std::exchange(_risen, {})) show->createTitle(level);

@@ -60,7 +60,7 @@ public:
 	// ---- the city
 	const MSG_RESP_CITYINFO& getbuildMsgInfo() const { return _city; }
 	void onRespCityInfo(const MSG_RESP_CITYINFO&);
-	void showRise();  // to new levels, as soon as neither the result of a fight nor the stage map covers the hub
+	void showRise();  // to new levels, unless something covers the hub, which asks again each second
 
 	// For energy; or players of the world chat are asked to do it.
 	void ReqRepairInnerCity();

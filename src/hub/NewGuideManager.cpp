@@ -11,7 +11,9 @@
 #include "content/DB_BaseItem.h"
 #include "content/MgrString.h"
 #include "content/readTable.h"
+#include "engine/input/TouchRouter.h"
 #include "events/LayerTask.h"
+#include "hub/LayerGuiMain.h"
 #include "hub/LayerGuiMainNew.h"
 #include "hub/LayerHelpPlot.h"
 #include "hub/LayerNewGuide.h"
@@ -20,12 +22,13 @@
 #include "net/MgrMsgProcess.h"
 #include "net/messages/PlayerEvent.h"
 #include "player/DataPlayer.h"
+#include "player/MgrItem.h"
 #include "social/MgrFriends.h"
 
 namespace {
 
 constexpr char question[] = "NOTIFY_CHECKNEWGUIDE", skipButton[] = "NEWGUIDE_SKIP";
-constexpr int patienceMillis = 3000;  // for a widget that isn't there yet
+constexpr int patienceMillis = 3000;  // for a widget that can't be touched yet, and for an answer
 
 void eventHeard(const MSG_RESP_EVALUATESTAR& answer) {
 	if (answer.kind == PlayerEvent::guideLeft) NOTIFICATION_NEWGUIDEMGR::Notify(GuideSkip, nullptr, 0, false);
@@ -37,6 +40,21 @@ void eventHeard(const MSG_RESP_EVALUATESTAR& answer) {
 std::string nameOf(const Node* screen) {
 	const auto* layer = dynamic_cast<const LayerBase*>(screen);
 	return layer ? std::string(layer->getLayerName()) : "";
+}
+
+const LayerBase* screenOf(const Node* node) {
+	while (node && !dynamic_cast<const LayerBase*>(node)) node = node->parent();
+	return static_cast<const LayerBase*>(node);
+}
+
+const Node* touchedAt(const Node& node) { return Stage::get()->touches().target(node.toWindow(node.box().middle())); }
+
+// Whether a touch on this node that reached the other one is meant for it. The city's buildings hear of theirs from a
+// layer above them.
+bool takes(const Node& node, const Node& reached) {
+	const Node* within = &reached;
+	while (within && within != &node) within = within->parent();
+	return within || (!dynamic_cast<const Widget*>(&reached) && screenOf(&reached) == screenOf(&node));
 }
 
 // The nearest one first; a hidden one, such as the original of many copies, only where nothing else has the name.
@@ -59,6 +77,50 @@ Node* seekChildByName(Node* node, const std::string& name) {
 void closeByName(const std::string& screen) {
 	if (const int id = typeLayerByName(screen); id >= 0) closeScreen(id);
 }
+
+// ---- what a step can demand
+
+// In the backpack's second row, below the one that the plane has.
+bool hasBetterPart(int slot) {
+	const ItemPages pages = g->_mgrItem->arrangeItemByTypeandEquip(ResEquip, static_cast<EquipType>(slot), 2);
+	if (pages.empty() || pages.at(0).size() < 2) return false;
+	const Item* own = g->_mgrItem->queryItemByID(pages.at(0)[0]);
+	const Item* other = g->_mgrItem->queryItemByID(pages.at(0)[1]);
+	const auto strength = [](const Item& item) { return item.getAttackByDPSFloat() + item.getHPByDPSFloat(); };
+	return other->getAttr(AttrUsed) == 0 && strength(*other) > strength(*own);
+}
+
+bool hasCells(int least) {
+	return std::ssize(g->_mgrItem->arrangeItemByTypeAndExp({ResExp}, least, ExpAscending, AttrLock, 0)) >= least;
+}
+
+// Parts at the last level of their tier, which only advancing lifts any further.
+int partsAtTheirLimit() {
+	const std::vector<Item*> parts = g->_mgrItem->queryItemByUsed(Group1);
+	return static_cast<int>(std::ranges::count_if(parts, [](const Item* part) {
+		return part->getAttr(AttrLevel) >= part->getItemType().lev_limit &&
+		       g->_mgrItem->queryItemAdvanceRequireById(part->getAttr(AttrTypeId));
+	}));
+}
+
+constexpr struct {
+	const char* name;
+	bool (*holds)(int value);
+} demandsOfSteps[] = {
+    {"friend",
+     [](int least) { return std::ssize(g->_mgrFriends->friendsAt(g->_mgrTollgate->getCurSectionId())) >= least; }},
+    {"stars", [](int least) { return g->_mgrTollgate->getDataCombatSettle().stars >= least; }},
+    {"cells", hasCells},
+    {"better", hasBetterPart},
+    {"city", [](int least) { return g->_mgrBuilds->getbuildMsgInfo().hall >= least; }},
+    {"draws",
+     [](int least) {
+	     return std::ranges::count_if(g->_dataPlayer->lotteryTimes, [](int wait) { return wait < 1; }) >= least;
+     }},
+    {"advances", [](int least) { return g->_mgrItem->getTotalNumByType(ResEquip) >= least; }},
+    {"stuck", [](int least) { return partsAtTheirLimit() - g->_mgrItem->getTotalNumByType(ResEquip) >= least; }},
+    {"raids", [](int least) { return g->_dataPlayer->notifyNumbers[NotifyRaids] >= least; }},
+};
 
 }  // namespace
 
@@ -106,7 +168,10 @@ void NewGuideManager::checkNewGuide(NOTIFICATION_NEWGUIDEMGR& asked) {
 		case GuideExit: screenClosed(asked.node); break;
 		case GuideSkip: skip(); break;
 		case GuideResume: resume(asked.value, asked.flag); break;
-		case GuideBackKey: g->_mgrNetMsg->sendMsg(PlayerEvent(PlayerEvent::guideLeft)); break;
+		case GuideBackKey:
+			g->_mgrNetMsg->sendMsg(PlayerEvent(PlayerEvent::guideLeft));
+			waitForAnswer();
+			break;
 	}
 }
 
@@ -126,21 +191,30 @@ bool NewGuideManager::mayTouch(const Node& touched) {
 		goOn();
 		return false;
 	}
-	if (!findTargetNode()) {
-		if (steadyMillis() - _shownAt >= patienceMillis) rest(GuideIdle);
-		return false;
+	const Node* target = findTargetNode();
+	if (target && touched.name == _step->widget) {
+		_allowed = _step;
+		return true;
 	}
-	if (touched.name != _step->widget) return false;
-	_allowed = _step;
-	return true;
+	const Node* reached = target && target->shown() ? touchedAt(*target) : nullptr;
+	const LayerBase* front = screenOf(reached);
+	if (front && front != screenOf(target) && front == screenOf(&touched)) return true;  // a question wants its answer
+	if ((_awaitsAnswer || !reached || !takes(*target, *reached)) && steadyMillis() - _waitsSince >= patienceMillis)
+		rest(GuideIdle);
+	return false;
 }
 
 // The widget may be gone by now.
 void NewGuideManager::clicked(const Node& touched) {
-	if (!_step || _allowed != _step || touched.name != _step->widget || _step->message >= 1) return;
+	if (!_step || _allowed != _step || touched.name != _step->widget) return;
+	if (_step->message >= 1) return waitForAnswer();
 	if (_step->closesScreen) closeByName(_step->screen);
 	closeByName(_step->alsoCloses);
 	goOn();
+}
+
+void NewGuideManager::waitForAnswer() {
+	if (!std::exchange(_awaitsAnswer, true)) _waitsSince = steadyMillis();
 }
 
 void NewGuideManager::messageCame(int id) {
@@ -150,7 +224,12 @@ void NewGuideManager::messageCame(int id) {
 }
 
 void NewGuideManager::triggered(int code, bool resuming) {
-	if (UnlockNotices::isOne(code)) return _notices.add(code);
+	if (UnlockNotices::isOne(code)) {
+		_notices.add(code);
+		const auto* hub = findScreen<LayerGuiMain>();
+		if (hub && hub->isInFront()) CheckCachedStep();
+		return;
+	}
 	if (code < 1 || (_step && !(node()->sleeps && _step->node < code))) return;
 	GotoSimStep(code, 1, resuming);
 	Execute();
@@ -187,7 +266,7 @@ void NewGuideManager::resume(int savedNode, bool resuming) {
 		return showPopUps();
 	}
 	const bool isFurther = _step && (_step->node > savedNode || (_step->node == savedNode && _step->id != 1));
-	if (isFurther) return rest(GuideIdle);
+	if (isFurther) return _state == GuideAsleep ? void() : rest(GuideIdle);
 	OpenGuide();
 	GotoSimStep(savedNode, 1, resuming);
 	Execute();
@@ -219,7 +298,8 @@ void NewGuideManager::Execute() {
 		rest(GuideIdle);
 		return log("Warning: Creating LayerNewGuide failed.");
 	}
-	_shownAt = steadyMillis();
+	_waitsSince = steadyMillis();
+	_awaitsAnswer = false;
 	picture->doShowStep(*_step);
 }
 
@@ -291,16 +371,12 @@ void NewGuideManager::begin() {
 }
 
 bool NewGuideManager::requireCheckPassed(const std::string& demands) {
-	const MgrTollgate& stages = *g->_mgrTollgate;
-	for (const std::string& demand : DB_BaseItem::split(demands, ";")) {
+	return std::ranges::all_of(DB_BaseItem::split(demands, ";"), [](const std::string& demand) {
 		const std::vector<std::string> words = DB_BaseItem::split(demand, ",");
-		if (words.size() < 2) continue;
-		const int least = std::atoi(words[1].c_str());
-		if (words[0] == "friend" && std::ssize(g->_mgrFriends->friendsAt(stages.getCurSectionId())) < least)
-			return false;
-		if (words[0] == "stars" && stages.getDataCombatSettle().stars < least) return false;
-	}
-	return true;
+		const auto* known = std::ranges::find_if(
+		    demandsOfSteps, [&](const auto& one) { return words.size() > 1 && words[0] == one.name; });
+		return known == std::end(demandsOfSteps) || known->holds(std::atoi(words[1].c_str()));
+	});
 }
 
 // ---- what opens with the city's level
@@ -327,19 +403,21 @@ bool NewGuideManager::CanOpenBuild(int building, bool showTip) {
 	return known == std::end(screens) || CanOpenModel(known->second, showTip);
 }
 
-// Whether there are all the screens that it leads through.
+// Whether it helps this player now, and there are all the screens that it leads through.
 bool NewGuideManager::canTeach(int lesson) const {
 	const GuideNode* node = findRow(_script, lesson);
-	return node && std::ranges::all_of(node->steps, [](const auto& step) {
+	const GuideStep* first = node ? findRow(node->steps, 1) : nullptr;
+	return first && requireCheckPassed(first->demands) && std::ranges::all_of(node->steps, [](const auto& step) {
 		       const auto screen = static_cast<TypeLayer>(typeLayerByName(step.second.screen));
-		       return findScreen(screen) || hubScreens.contains(screen);
+		       const bool isInHub = screen == TypeLayerTollgate;  // which makes it when it is needed
+		       return isInHub || findScreen(screen) || hubScreens.contains(screen);
 	       });
 }
 
 void NewGuideManager::CheckCachedStep() {
 	if (_state == GuideShowing) return;
-	while (_notices.newest() && !canTeach(_notices.newest())) _notices.remove(_notices.newest());
-	if (_notices.newest()) UnlockNotices::show(_notices.newest());
+	const int code = _notices.newest([this](int lesson) { return canTeach(lesson); });
+	code ? UnlockNotices::show(code) : closeScreen(TypeLayerPOPNotes);
 }
 
 void NewGuideManager::startLesson(int code) {

@@ -1,6 +1,8 @@
 // Leads new players through their first steps, by a script of nodes, each a few steps long. While a step is shown, only
 // the widget that it points at can be touched. Between two lessons the guide sleeps at a point of its script.
 //
+// It never locks anybody in: when its widget can't be touched, or an answer doesn't come, the next touch ends its hold.
+//
 // The rooms of the game ask it and tell it things by NOTIFICATION_NEWGUIDEMGR::Notify.
 #pragma once
 
@@ -74,6 +76,7 @@ private:
 	void checkNewGuide(NOTIFICATION_NEWGUIDEMGR&);
 	bool mayTouch(const Node&);
 	void clicked(const Node&);
+	void waitForAnswer();
 	void messageCame(int id);
 	void triggered(int code, bool resuming);
 	void screenOpened(const Node*);
@@ -102,7 +105,8 @@ private:
 	std::size_t _steps = 0;               // of all nodes
 	const GuideStep* _step = nullptr;     // the current one
 	const GuideStep* _allowed = nullptr;  // whose widget may just be clicked
-	std::int64_t _shownAt = 0;
+	bool _awaitsAnswer = false;           // of the server: the player has done his part
+	std::int64_t _waitsSince = 0;         // for it, or for the widget
 	UnlockNotices _notices;
 	Object _ear;  // by which the notifications know it
 };

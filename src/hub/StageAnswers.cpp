@@ -33,6 +33,8 @@
 
 namespace {
 
+constexpr std::uint16_t friendsStages = 10360;  // how far friends have come, which the map shows
+
 void recordsCame(const MSG_RESP_STAGE& page) {
 	g->_mgrLogin->removeNetErrorUI();
 	LayerBusy::show(false);
@@ -40,7 +42,7 @@ void recordsCame(const MSG_RESP_STAGE& page) {
 	stages.initTollgateData(page);
 	if (!page.last) return;
 	WaitingTodoObj::DoSomething(WAIT_STAGES, WaitingTodoFirst);
-	if (!stages.getWaitRespStageFlag()) return;
+	if (!stages.getWaitRespStageFlag()) return g->_mgrNetMsg->ask(friendsStages);
 	stages.setWaitRespStageFlag(false);
 	stages.setRecvCombatSettleFlag(true);
 	WaitingTodoObj::DoSomething(WAIT_SETTLEMENT, WaitingTodoFirst);
@@ -55,7 +57,6 @@ void joined(const MSG_RESP_JOIN_STAGE& answer) {
 }
 
 void settled(const MSG_RESP_QUIT_STAGE& answer) {
-	constexpr std::uint16_t friendsStages = 10360;
 	g->_mgrNetMsg->ask(friendsStages);
 	g->_mgrTollgate->setQuitStageData(answer);
 	g->_mgrTollgate->setWaitRespStageFlag(true);
@@ -72,6 +73,10 @@ void MgrTollgate::hearServer() {
 	g->_mgrMsgProcess->handle(recordsCame);
 	g->_mgrMsgProcess->handle(joined);
 	g->_mgrMsgProcess->handle(settled);
+	g->_mgrMsgProcess->onReturn([] {
+		MgrTollgate& stages = *g->_mgrTollgate;
+		if (stages.getWaitRespStageFlag() || !stages.hasRecords()) stages.sendRequestStage();
+	});
 }
 
 // ---- how far the player has come

@@ -2,7 +2,7 @@
 // node with the same number.
 #pragma once
 
-#include <string>
+#include <algorithm>
 #include <vector>
 
 class UnlockNotices {
@@ -12,7 +12,11 @@ public:
 	void add(int code);  // each once
 	void remove(int code) { std::erase(_codes, code); }
 	void clear() { _codes.clear(); }
-	int newest() const { return _codes.empty() ? 0 : _codes.back(); }  // 0: none waits
+	template <class F>
+	int newest(F helps) const {  // 0: none of those that wait helps now
+		const auto found = std::find_if(_codes.rbegin(), _codes.rend(), helps);
+		return found == _codes.rend() ? 0 : *found;
+	}
 	static void show(int code);
 
 private:

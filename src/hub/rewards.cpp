@@ -11,9 +11,9 @@ namespace {
 
 constexpr int iconSize = 84;
 
-void tellAbout(const InfoItem& type) {
+void tellAbout(const InfoItem& type, int level) {
 	if (type.id_item_type_type != ResEquip) return LayerMaterialInfo::Show(type, false);
-	if (auto* details = openScreen<LayerAssemblyMessage>()) details->showByInfoItem(type, 0, false);
+	if (auto* details = openScreen<LayerAssemblyMessage>()) details->showByInfoItem(type, level, false);
 }
 
 // Some drops name an item type, all others an item that the player owns by now; chips do either.
@@ -28,22 +28,23 @@ const InfoItem* typeOf(int kind, int id) {
 
 }  // namespace
 
-void showReward(Widget& slot, const InfoItem* type) {
+void showReward(Widget& slot, const InfoItem* type, int level) {
 	slot.removeAll();
 	slot.visible = type != nullptr;
 	if (!type) return;
 	slot.add(IconCreator::create(g->_mgrIcon->findById(type->icon), 0, type->star, type->additional, -1, false,
 	                             iconSize, false));
 	slot.touchEnabled = true;
-	slot.onClick([id = type->id] {
-		if (const InfoItem* type = g->_mgrItem->queryItemTypeById(id)) tellAbout(*type);
+	slot.onClick([id = type->id, level] {
+		if (const InfoItem* type = g->_mgrItem->queryItemTypeById(id)) tellAbout(*type, level);
 	});
 }
 
 void showDrops(Layout& panel, const std::string& slot, int first, int slots, const DataCombatSettle::Drops& drops) {
 	for (int i = 0; i < slots; ++i) {
-		const bool dropped = i < static_cast<int>(drops.size());
-		showReward(panel.ui<Widget>(format(slot, {first + i})),
-		           dropped ? typeOf(drops[i].first, drops[i].second) : nullptr);
+		const auto [kind, id] = i < static_cast<int>(drops.size()) ? drops[i] : DataCombatSettle::Drops::value_type{};
+		const Item* item = kind == ResEquip ? g->_mgrItem->queryItemByID(id) : nullptr;
+		showReward(panel.ui<Widget>(format(slot, {first + i})), kind ? typeOf(kind, id) : nullptr,
+		           item ? static_cast<int>(item->getAttr(AttrLevel)) : 1);
 	}
 }

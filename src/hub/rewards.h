@@ -8,6 +8,6 @@
 
 struct InfoItem;
 
-void showReward(Widget& slot, const InfoItem*);  // null: the slot is hidden
+void showReward(Widget& slot, const InfoItem*, int level = 1);  // null: the slot is hidden
 // Fills the slots whose names end in their numbers, from `first` on.
 void showDrops(Layout& panel, const std::string& slot, int first, int slots, const DataCombatSettle::Drops&);

@@ -1,5 +1,5 @@
-// The time that a screen gives the server for an answer. While the connection is lost it stands still; once the game is back,
-// what was asked before is answered soon, or never.
+// The time that a screen gives the server for an answer. While the connection is lost it stands still; LayerBase::onReturn()
+// is the place to end it, or to begin anew.
 #pragma once
 
 class AnswerWait {
@@ -11,5 +11,4 @@ public:
 
 private:
 	float _left = 0;
-	bool _wasLost = false;
 };

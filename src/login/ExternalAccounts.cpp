@@ -51,4 +51,5 @@ void MgrLogin::changePlayer() {
 	g->_dataPlayer->forget();
 	NewGuideManager::unsetLoginDoing(LoginPopUpsShown);
 	restart();
+	_resultLost = false;
 }

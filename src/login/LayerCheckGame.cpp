@@ -3,7 +3,6 @@
 #include "app/Global.h"
 #include "fight/battle/MgrBattle.h"
 #include "login/MgrLogin.h"
-#include "net/MgrNetMsg.h"
 #include "player/MgrItem.h"
 
 namespace {
@@ -32,8 +31,7 @@ void LayerCheckGame::onExit() {
 	LayerBase::onExit();
 	g->_mgrItem->clear();
 	g->_mgrBattle->clearAll();
-	g->_mgrNetMsg->clearSendMsg();
-	g->_mgrNetMsg->clearPrepareSendMsg();
+	g->_mgrLogin->dropMessages();
 }
 
 void LayerCheckGame::update(float dt) {

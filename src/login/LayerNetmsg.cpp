@@ -1,23 +1,15 @@
 #include "login/LayerNetmsg.h"
 
 #include "app/Global.h"
+#include "app/frame/MgrLayer.h"
 #include "content/MgrString.h"
+#include "fightui/LayerStop.h"
 #include "login/MgrLogin.h"
-#include "net/MgrNetMsg.h"
-
-namespace {
-
-void logIn() {
-	g->_mgrNetMsg->clearSendMsg();
-	g->_mgrNetMsg->clearPrepareSendMsg();
-	g->_mgrLogin->loginBegin();
-}
-
-}  // namespace
 
 void LayerNetmsg::onEnter() {
 	LayerBase::onEnter();
 	addShield();  // also while the box is hidden
+	_hold.take();
 	_root = addLayout("UI_NetMsg.json");
 	_root->ui<Button>("Panel_Button>Button_Ok").onClick([this] { pressOk(); });
 	_root->ui<Button>("Panel_Button>Button_Cancel").onClick([this] { onMenuClose(this); });
@@ -32,22 +24,29 @@ void LayerNetmsg::doShowText(int stringId) {
 
 void LayerNetmsg::pressOk() {
 	_root->visible = false;
-	if (retryType == ReTryReconnect && g->_mgrLogin->getReState() == 0) return closeNextTime();
+	if (retryType == ReTryReconnect && g->_mgrLogin->getReState() == 0) return leave();
 	after(0.5f, [this] { tryAgain(); });
+}
+
+void LayerNetmsg::leave() {
+	closeNextTime();
+	auto* pause = _hold.on() && !g->_mgrLayer->fightIsHeld() ? findScreen<LayerStop>() : nullptr;
+	if (pause) pause->setShow(true);
 }
 
 void LayerNetmsg::tryAgain() {
 	if (retryType == ReTryReconnect && g->_mgrLogin->getReState() != 0) {
 		_root->visible = true;
+		doShowText(textReconnecting);
 		g->_mgrLogin->reConnectGs();
 		return;
 	}
-	closeNextTime();
+	leave();
 	switch (retryType) {
 		case ReTryVersion: return g->_mgrLogin->checkAppVersion();
 		case ReTryRestart: return g->_mgrLogin->restart();
-		case ReTryLogin: return logIn();
-		case ReTryGuest: return g->_mgrLogin->loginByGuest();
+		case ReTryLogin:
+		case ReTryGuest: g->_mgrLogin->dropMessages(); return g->_mgrLogin->loginBegin();
 		case ReTryReconnect: return;
 	}
 }

@@ -33,6 +33,12 @@ void loginServerAnswered(const MSG_RESP_LOGIN_LS& answer) {
 
 void gameServerAnswered(const MSG_RESP_LOGIN& answer) { g->_mgrLogin->resp_MSG_LOGIN(answer); }
 
+// Nobody tells the game of them unasked.
+void askForFleet() {
+	g->_mgrBossBuild->sendRequestBossBuild();
+	g->_mgrPVPBoss->reqBossList();
+}
+
 void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 	if (player.unParam == 0) return;
 	g->_mgrGod->InitStaticData();
@@ -55,8 +61,7 @@ void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 	}
 	g->_dataPlayer->initUserInfo(player);
 	g->_mgrLogin->resp_MSG_LOGIN_USERINFO(player);
-	g->_mgrBossBuild->sendRequestBossBuild();
-	g->_mgrPVPBoss->reqBossList();
+	askForFleet();
 }
 
 void cameBack(const MSG_RESP_RELOGIN& answer) { g->_mgrLogin->finishReConnect(answer); }
@@ -86,5 +91,6 @@ MgrLogin::MgrLogin() {
 	messages.handle(cameBack);
 	messages.handle(guideTriggered);
 	messages.handle(connectionLost);
+	messages.onReturn(askForFleet);
 	messages.handle(MSG_CLIENT_RELOGIN, [](const MsgHead&) { g->switchSceneLogin(); });
 }

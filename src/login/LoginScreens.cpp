@@ -1,6 +1,7 @@
 // The part of MgrLogin that tells the player what stands between him and the game.
 #include "app/Global.h"
 #include "app/dialogs/LayerMessageBoxSingle.h"
+#include "app/dialogs/LayerTip.h"
 #include "app/scenes/SceneGuiMain.h"
 #include "app/utils/webAddress.h"
 #include "content/MgrString.h"
@@ -13,7 +14,7 @@
 
 namespace {
 
-constexpr int netErrorTag = 5000, checkGameTag = 6789, accountUnavailable = 1030;
+constexpr int netErrorTag = 5000, checkGameTag = 6789, accountUnavailable = 1030, resultNotCounted = 1095;
 
 template <class T>
 T* inRunningScene(int tag) {
@@ -70,11 +71,20 @@ LayerCheckGame* MgrLogin::getLayerCheckGameUI() const { return inRunningScene<La
 
 void MgrLogin::goToLoadResScene() { SceneGuiMain::setSwitchSceneAction(SwitchLogin); }
 
+void MgrLogin::dropMessages() {
+	g->_mgrNetMsg->clearSendMsg();
+	_resultLost |= g->_mgrNetMsg->clearPrepareSendMsg();
+}
+
+void MgrLogin::tellResultLost() {
+	_resultLost = false;
+	LayerTip::OpenDialog(resultNotCounted);
+}
+
 void MgrLogin::restart() {
 	g->_reconnectWanted = false;
 	g->_mgrNetMsg->setActiveSeqFlag(false, true);
-	g->_mgrNetMsg->clearSendMsg();
-	g->_mgrNetMsg->clearPrepareSendMsg();
+	dropMessages();
 	while (MgrPVPBossView::getInstance()->hasWindowOpened()) MgrPVPBossView::getInstance()->popView();
 	Stage::get()->replace(g->getScene(SceneKindCheckGame));
 }

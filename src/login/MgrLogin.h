@@ -40,7 +40,6 @@ enum LoginState : int {
 	LoginUnavailable = 15,
 	LoginRefused6 = 17,
 	LoginNoServer = 18,
-	LoginLostInGuide = 20,
 };
 
 class MgrLogin {
@@ -75,6 +74,11 @@ public:
 	LayerCheckGame* getLayerCheckGameUI() const;  // null: another scene runs
 	void goToLoadResScene();                      // the hub, which logs in
 	void restart();                               // the game, from the version check on
+
+	// ---- a new login: what the old one had still to say isn't sent, and the result of a fight may be among it
+	void dropMessages();
+	bool isResultLost() const { return _resultLost; }  // and the player hasn't heard of it
+	void tellResultLost();                             // also where its answer doesn't come
 
 	// ---- reports of how far a login came: TraceLog.cpp
 	void postTraceLog(std::int64_t step);
@@ -142,4 +146,5 @@ private:
 	int _reconnectPlace = 2;  // where the attempts began: 0 an endless fight, 1 another one, 2 outside
 	int _reconnects = 0;      // failed ones, there
 	bool _lossShown = false;  // in this fight
+	bool _resultLost = false;
 };

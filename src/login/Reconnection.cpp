@@ -1,19 +1,18 @@
 // The part of MgrLogin that comes back after the connection was lost.
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/overlays/LayerBusy.h"
 #include "fight/battle/MgrBattle.h"
 #include "hub/NewGuideManager.h"
 #include "login/LayerNetmsg.h"
 #include "login/MgrLogin.h"
-#include "net/MgrNetMsg.h"
+#include "net/MgrMsgProcess.h"
 #include "net/messages/LoginRecords.h"
 #include "player/DataPlayer.h"
 #include "pvp/MgrPVPBossView.h"
 
 namespace {
 
-constexpr int connectionLost = 18042, serverRefused = 1069, keyRejected = 1000;
+constexpr int serverRefused = 1069, keyRejected = 1000;
 constexpr int returnSeconds = 3;  // for a connection: the game stands still meanwhile, and soon tries again
 
 // What the player is offered when the login has ended in one of these states. In any other the game comes back by
@@ -23,15 +22,10 @@ constexpr struct {
 	ReTryType offer;
 	int text;
 } offers[] = {
-    {LoginRefused2, ReTryLogin, serverRefused},
-    {LoginRefused3, ReTryLogin, serverRefused},
-    {LoginGsRefused, ReTryLogin, serverRefused},
-    {LoginRefused4, ReTryLogin, serverRefused},
-    {LoginAsked, ReTryLogin, serverRefused},
-    {LoginRefused6, ReTryLogin, serverRefused},
-    {LoginReturnRefused, ReTryRestart, connectionLost},
-    {LoginNoServer, ReTryRestart, connectionLost},
-    {LoginLostInGuide, ReTryRestart, connectionLost},
+    {LoginRefused2, ReTryLogin, serverRefused},      {LoginRefused3, ReTryLogin, serverRefused},
+    {LoginGsRefused, ReTryLogin, serverRefused},     {LoginRefused4, ReTryLogin, serverRefused},
+    {LoginAsked, ReTryLogin, serverRefused},         {LoginRefused6, ReTryLogin, serverRefused},
+    {LoginReturnRefused, ReTryRestart, textGivenUp}, {LoginNoServer, ReTryRestart, textGivenUp},
     {LoginKeyRejected, ReTryGuest, keyRejected},
 };
 
@@ -61,7 +55,6 @@ void MgrLogin::sendErrorToNetWork(std::uint32_t code) { g->_mgrNetMsg->sendMsgTo
 void MgrLogin::onHandlerNetState() {
 	log("MgrLogin::onHandlerNetState======%d", _loginState);
 	_answerDue = 0;
-	if (NewGuideManager::getNewGuideState() == GuideShowing) _loginState = LoginLostInGuide;
 	if (_loginState == LoginDone) return;  // the game server is being connected
 
 	if (_loginState == LoginUnavailable) {
@@ -82,7 +75,7 @@ void MgrLogin::checkReConnectState() {
 	log("checkReConnectState===============%d", _reconnects);
 	const Place here = place();
 	if (here.id != 2 && !_lossShown) {
-		LayerTip::OpenDialog(connectionLost);
+		LayerTip::OpenDialog(textReconnecting);
 		_lossShown = true;
 	}
 	g->_reconnectWanted = true;
@@ -93,7 +86,7 @@ void MgrLogin::checkReConnectState() {
 	if (++_reconnects < here.attempts) return;
 	g->_reconnectWanted = false;
 	_reconnects = 0;
-	startNetErrorUI(ReTryRestart, connectionLost);
+	startNetErrorUI(ReTryReconnect, textGivenUp);  // a restart would drop the result that is held
 	log("====================== login faill ===========================");
 }
 
@@ -115,7 +108,6 @@ void MgrLogin::finishReConnect(const MSG_RESP_RELOGIN& answer) {
 	if (_reState == 0) return;  // a new login has taken the return's place
 	_answerDue = 0;
 	g->_reconnectWanted = false;
-	LayerBusy::show(false);  // what it waited for may have gone with the old connection
 	if (answer.result != 0) {
 		if (answer.result == 1000) _loginState = LoginKeyRejected;
 		if (answer.result == 1030) _loginState = LoginUnavailable;
@@ -126,9 +118,10 @@ void MgrLogin::finishReConnect(const MSG_RESP_RELOGIN& answer) {
 	setReState(0);
 	_loginState = LoginDone;
 	resetReConnectCount();
-	g->_dataPlayer->getFighterPlaneForceManager().ReqClear(false);  // their answers went with the old connection
 	g->_mgrNetMsg->setActiveSeqFlag(true, false);
 	g->_mgrNetMsg->setSeqId(answer.sequence);
 	g->_mgrNetMsg->setOpenPrepareMsgModel(true);
-	NOTIFICATION_NEWGUIDEMGR::Notify(GuideResume, nullptr, g->_dataPlayer->guideStep, true);
+	g->_mgrMsgProcess->tellReturn();
+	if (NewGuideManager::getNewGuideState() == GuideIdle)  // else it stands where it stood
+		NOTIFICATION_NEWGUIDEMGR::Notify(GuideResume, nullptr, g->_dataPlayer->guideStep, true);
 }

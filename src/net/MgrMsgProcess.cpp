@@ -6,6 +6,7 @@
 
 #include "app/Global.h"
 #include "app/frame/LayerBase.h"
+#include "app/frame/MgrLayer.h"
 #include "hub/NewGuideManager.h"
 #include "net/MsgReader.h"
 
@@ -27,6 +28,11 @@ void MgrMsgProcess::prosssMsg(const MsgHead* message) {
 		log("MgrLogin::prosssMsg erro type = %u", id);
 	}
 	if (!std::exchange(_keeps, false)) closeConnect();
+}
+
+void MgrMsgProcess::tellReturn() const {
+	for (const auto& free : _returns) free();
+	g->_mgrLayer->tellReturn();
 }
 
 void MgrMsgProcess::closeConnect() { closeScreen(TypeLayerConnect); }

@@ -6,6 +6,8 @@
 #include <functional>
 #include <map>
 #include <set>
+#include <utility>
+#include <vector>
 
 #include "net/MgrNetMsg.h"
 
@@ -22,6 +24,11 @@ public:
 	}
 	void handle(std::uint16_t id, Handler);  // of a message that is a head only
 
+	// For managers that wait for an answer: after a lost connection, once the server has taken the player back, it is
+	// awaited no more. Screens have LayerBase::onReturn().
+	void onReturn(std::function<void()> free) { _returns.push_back(std::move(free)); }
+	void tellReturn() const;  // to the managers, then to the screens; also when the player was away for a while
+
 	void prosssMsg(const MsgHead*) override;
 	static void closeConnect();             // the waiting overlay, which the message's request has opened
 	void keepConnect() { _keeps = true; }   // for a handler: this time the overlay stays open
@@ -29,6 +36,7 @@ public:
 
 private:
 	std::map<std::uint16_t, Handler> _handlers;
+	std::vector<std::function<void()>> _returns;
 	std::set<std::uint16_t> _unknown;  // ids already logged
 	bool _keeps = false;               // the waiting overlay
 };

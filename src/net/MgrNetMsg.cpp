@@ -110,6 +110,9 @@ void MgrNetMsg::closeSocket() { _server->waitClose(); }
 void MgrNetMsg::setActiveSeqFlag(bool on, bool reset) { _server->setActiveSeqFlag(on, reset); }
 void MgrNetMsg::setSeqId(std::uint32_t last) { _server->setSeqId(last); }
 void MgrNetMsg::setReconnecting(bool reconnecting) { _server->setReconnecting(reconnecting); }
-void MgrNetMsg::setOpenPrepareMsgModel(bool resend) { _server->setOpenPrepareMsgModel(resend); }
+void MgrNetMsg::setOpenPrepareMsgModel(bool resend) {
+	if (resend) _lastType = 0;  // to ask anew for what is dropped is no repeat
+	_server->setOpenPrepareMsgModel(resend);
+}
 void MgrNetMsg::clearSendMsg() { _server->clearSendMsg(); }
-void MgrNetMsg::clearPrepareSendMsg() { _server->clearPrepareSendMsg(); }
+bool MgrNetMsg::clearPrepareSendMsg() { return _server->clearPrepareSendMsg(); }

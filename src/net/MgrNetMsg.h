@@ -58,7 +58,7 @@ public:
 	void setReconnecting(bool);                // the login manager's state, told to the network thread
 	void setOpenPrepareMsgModel(bool resend);  // the held result goes out, whatever else waits is dropped
 	void clearSendMsg();
-	void clearPrepareSendMsg();
+	bool clearPrepareSendMsg();  // true: the end of a fight was held, which the server may not have heard
 
 private:
 	bool repeatsTooFast(const MsgHead&);

@@ -15,6 +15,7 @@
 #include "hub/MgrBuilds.h"
 #include "hub/NewGuideManager.h"
 #include "net/MsgReader.h"
+#include "social/MgrUnion.h"
 
 namespace {
 
@@ -58,11 +59,12 @@ void DataPlayer::takeValues(const Record& record) {
 	headIcon = record.headIcon;
 	forces = record.forces;
 	additional = record.additional;
-	vipLevel = record.vipLevel;
+	vipLevel = bounded(record.vipLevel);
 	vipRewardBits = record.vipRewardBits;
 	rechargeTotal = record.rechargeTotal;
 	guideStep = record.guideStep;
 	bossChips = record.bossChips;
+	toldAt = wallSeconds();
 	for (int i = 0; i < 3; ++i) lotteryTimes[i] = record.lotteryTimes[i];
 	_buyActionNum = record.buyActionNum;
 	backPackMax = record.backPackMax;
@@ -93,13 +95,17 @@ void DataPlayer::UpdataPlayerInfoByServer(const MSG_RESP_REFRESHPLAYER& record) 
 	_resources.refresh(record);
 	takeValues(record);
 	setpvpHealth(record.pvpHealth);
-	setunionId(record.unionId);
+	MgrUnion::belong(record.unionId);
 	if (getunionId() >= 1) g->_mgrBuilds->CheckNewGuideStep(HintUnion);
 	_groups.Save(record.groups);
 	setActivityId(record.activityId);
 	setActivityPoint(record.activityPoint);
 	const auto effects = arrived(record, record.cardEffects, record.cardEffectCount);
 	cardEffects.assign(effects.begin(), effects.end());
+}
+
+bool DataPlayer::hasFreeDraw() const {
+	return std::ranges::any_of(lotteryTimes, [this](int seconds) { return toldAt + seconds <= wallSeconds(); });
 }
 
 // The order in which the server's notice brings them.

@@ -105,7 +105,9 @@ public:
 	int backPackMax = 0;                // places, before the player's effects
 	int signInDay = 0;                  // whose reward is still to be announced; below 1: none
 	int bossChips = 0;                  // waiting on the planet base
+	std::int64_t toldAt = 0;            // when the server told the times below, in wallSeconds()
 	std::array<int, 3> lotteryTimes{};  // seconds until the next free draws
+	bool hasFreeDraw() const;
 	std::vector<CardEffect> cardEffects;
 	Tech_Effect techEffect;
 	GameNotice gameNotice;

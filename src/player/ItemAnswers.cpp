@@ -2,11 +2,13 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/scenes/SceneGuiMain.h"
+#include "events/LayerAuction.h"
 #include "hangar/LayerAssemblyAdvanced.h"
 #include "hangar/LayerAssemblyEquipUpgrade.h"
 #include "hangar/LayerAssemblyMessage.h"
 #include "hangar/LayerAtlas.h"
 #include "hangar/LayerBackpack.h"
+#include "hangar/LayerCabin.h"
 #include "hangar/LayerCompose.h"
 #include "hangar/LayerEquipUpgrade.h"
 #include "hangar/MgrAltas.h"
@@ -53,15 +55,24 @@ void showChanged(int itemId, std::uint32_t cause) {
 // What was shown of items that have gone is shown no longer.
 void showDeleted() {
 	if (auto* backpack = findScreen<LayerBackpack>()) backpack->refresh();
-	if (auto* details = findScreen<LayerAssemblyMessage>()) details->closeIfGone();
+	if (auto* details = findScreen<LayerAssemblyMessage>()) details->refresh();
+	if (auto* auction = findScreen<LayerAuction>()) auction->refreshOwnGoods();
 	if (auto* upgrade = findScreen<LayerEquipUpgrade>()) upgrade->takeOutLost();
+}
+
+// After a return: what goes and comes in one message is what may have changed meanwhile.
+void showAnew() {
+	if (auto* hangar = findScreen<LayerCabin>()) hangar->refresh();
+	if (auto* advance = findScreen<LayerAssemblyAdvanced>()) advance->refresh();
+	if (auto* upgrade = findScreen<LayerEquipUpgrade>()) upgrade->refresh();
+	if (auto* exchange = findScreen<LayerCompose>()) exchange->refreshFormula();
 }
 
 void itemsChanged(const MSG_RESP_REFRESHPROPS& message) {
 	int improved = 0;
-	bool deleted = false;
+	bool added = false, deleted = false;
 	for (const PropsChange& change : arrived(message, message.changes, message.count)) {
-		if (change.operation == PropsChange::add) g->_mgrItem->createItem(change.item);
+		if (change.operation == PropsChange::add) added |= g->_mgrItem->createItem(change.item) != nullptr;
 		if (change.operation == PropsChange::remove)
 			deleted |= g->_mgrItem->deleteItem(static_cast<int>(change.item.id));
 		if (change.operation != PropsChange::modify) continue;
@@ -70,6 +81,7 @@ void itemsChanged(const MSG_RESP_REFRESHPROPS& message) {
 		if (item->getAttr(AttrResType) == ResEquip) improved = item->id();
 	}
 	if (deleted) showDeleted();
+	if (deleted && added) showAnew();
 	if (improved) showChanged(improved, message.cause);
 }
 
@@ -130,6 +142,7 @@ void exchanged(const MSG_RESP_CONVERSATION& answer) {
 }
 
 void equipped(const MSG_RESP_USE_EQUIP& answer) {
+	if (answer.result != 0) LayerTip::OpenDialog(static_cast<int>(answer.result));
 	g->_dataPlayer->getFighterPlaneForceManager().OnRespUseEquip(&answer);
 	MgrMsgProcess::tellGuide(answer);
 }
@@ -145,4 +158,8 @@ void MgrItem::hearServer() {
 	messages.handle(equipped);
 	messages.handle(collectedCame);
 	messages.handle(exchanged);
+	messages.onReturn([] {
+		g->_mgrItem->answered();
+		g->_dataPlayer->getFighterPlaneForceManager().ReqClear(false);
+	});
 }

@@ -40,8 +40,18 @@ void refreshScreens(const MSG_RESP_REFRESHPLAYER& player) {
 	if (auto* lottery = findScreen<LayerLotto>()) lottery->resetTime();
 }
 
+// The phone's store sells the diamonds, and the server only tells how many there are now.
+void thankForPurchase(int diamonds) {
+	constexpr int bought = 18016, count = 2024;
+	const MgrString& texts = *g->_mgrString;
+	LayerTip::OpenDialog(texts.findById(bought) + ": " + format(texts.findById(count), {diamonds}));
+}
+
 void refreshed(const MSG_RESP_REFRESHPLAYER& player) {
+	const int diamondsBefore = g->_dataPlayer->getDiamondData();
+	const bool paid = player.rechargeTotal > g->_dataPlayer->rechargeTotal;
 	g->_dataPlayer->UpdataPlayerInfoByServer(player);
+	if (const int more = g->_dataPlayer->getDiamondData() - diamondsBefore; paid && more > 0) thankForPurchase(more);
 	followActivity(player);
 	NOTIFICATION_COMMON_STRUCT payload("N_PlayerDataRefresh", const_cast<MSG_RESP_REFRESHPLAYER*>(&player));
 	notice::post(payload.name, &payload);
@@ -51,7 +61,8 @@ void refreshed(const MSG_RESP_REFRESHPLAYER& player) {
 void renamed(const MSG_RESP_CHANGEUSNAME& answer) {
 	if (answer.result != 0) {
 		const int refusal = static_cast<int>(answer.result);
-		return LayerTip::OpenDialog(format("%s(%d)", {g->_mgrString->findById(refusal), refusal}));
+		const std::string& why = g->_mgrString->findById(refusal);
+		return why.empty() ? LayerTip::OpenDialog(refusal) : LayerTip::OpenDialog(format("%s(%d)", {why, refusal}));
 	}
 	g->_dataPlayer->getDataResource().setName(fieldText(answer.name));
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->updatePlayerInfo();

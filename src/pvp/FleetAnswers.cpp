@@ -2,7 +2,9 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/LayerBase.h"
+#include "app/utils/WaitingTodoObj.h"
 #include "content/MgrString.h"
+#include "hub/MgrTollgate.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MgrNetMsg.h"
 #include "net/MsgReader.h"
@@ -19,10 +21,21 @@ void bossesCame(const MSG_RESP_BOSS_LIST& answer) {
 	if (!findScreen(TypeLayerPVPPlanetBase)) notice::post("NotificationPVPBossRespInfo");
 }
 
+// One that a fight has brought is greeted with its settlement.
+void greet(const Boss& boss) {
+	constexpr int joined = 27078;
+	const InfoPVPBoss* info = g->_mgrPVPBoss->getPVPBossInfoById(boss.id);
+	if (!info || WaitingTodoObj::isWaiting(WAIT_SETTLEMENT)) return;
+	LayerTip::OpenDialog(format(g->_mgrString->findById(joined), {g->_mgrString->findById(info->name)}));
+}
+
 void bossesChanged(const MSG_RESP_REFRESHBOSSS& answer) {
-	for (const BossChange& change : arrived(answer, answer.changes, answer.count))
-		if (change.operation == BossChange::add || change.operation == BossChange::modify)
-			g->_mgrPVPBoss->addBossData(change.boss);
+	for (const BossChange& change : arrived(answer, answer.changes, answer.count)) {
+		if (change.operation != BossChange::add && change.operation != BossChange::modify) continue;
+		const bool isNew = change.operation == BossChange::add && !g->_mgrPVPBoss->isContain(change.boss.id);
+		g->_mgrPVPBoss->addBossData(change.boss);
+		if (isNew) greet(change.boss);
+	}
 	tellFleet(answer);
 }
 

@@ -223,21 +223,20 @@ void LayerPVPBossInfo::showFace(Face face) {
 	_root->ui<Layout>("Panel_Values1").visible = face == production;
 }
 
-// The other face comes while the card is seen from its edge.
+// The other face comes while the card is seen from its edge. It rests flat: its letters would blur otherwise.
 void LayerPVPBossInfo::doPanel3DRotation() {
 	constexpr int turning = 1;
-	constexpr float restX = 5, restY = -10, edge = 90;
+	constexpr float edge = 90;
 	auto& card = _root->ui<Layout>("Panel_3DPanel");
 	card.stopTag(turning);
 	_turning = true;
-	card.rotX = restX;
-	card.rotY = restY;
-	card.run(act::seq({act::turnBy(0.4f, 0, edge - restY, 0), act::call([this, &card] {
+	card.rotY = 0;
+	card.run(act::seq({act::turnBy(0.4f, 0, edge, 0), act::call([this, &card] {
 		                   card.rotY = -edge;
 		                   showFace(_face);
 	                   }),
-	                   act::turnBy(0.3f, 0, edge + restY, 0), act::call([this, &card] {
-		                   card.rotY = restY;
+	                   act::turnBy(0.3f, 0, edge, 0), act::call([this, &card] {
+		                   card.rotY = 0;
 		                   _turning = false;
 	                   })}),
 	         turning);
@@ -294,12 +293,12 @@ void LayerPVPBossInfo::raiseLevel() {
 }
 
 void LayerPVPBossInfo::raiseGrade() {
-	constexpr int chipsNeeded = 27017;
+	constexpr int chipsNeeded = 27017, noGold = 8009;
 	const DataPVPBoss* shown = boss();
 	if (_turning || _rising || !shown || shown->isType()) return;
 	const InfoPVPBossAdvance* advance = g->_mgrPVPBoss->getBossAdvance(shown->boss.id);
 	if (!advance || advance->next < 1) return LayerTip::OpenDialog(highestGrade);
-	if (g->_dataPlayer->getDataResource().gold < advance->gold) return openScreen(TypeLayerRecharge);
+	if (g->_dataPlayer->getDataResource().gold < advance->gold) return offerShop(text(noGold), ShopGold);
 	const ChipInfo* held = g->_mgrPVPBoss->getChipById(advance->chip);
 	if ((held ? int(held->count) : 0) >= advance->chips)
 		return static_cast<void>(g->_mgrNetMsg->sendMsg(MSG_REQ_BOSSADVANCED(shown->boss.id)));

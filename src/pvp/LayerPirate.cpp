@@ -108,7 +108,6 @@ void LayerPirate::showPirate(const RobotDataInfo& pirate) {
 	fight.ui<TextBox>("Label_HPValue").set(std::to_string(percentLeft()) + "%");
 	fight.ui<TextBox>("Label_PowerValue").set(std::to_string(might));
 
-	_seconds = static_cast<int>(g->_mgrBuilds->pirates.endsAt - wallSeconds());
 	fight.ui<TextBox>("Label_Txt").visible = false;
 	every(countdown, 1, [this](float) { countDown(); });
 }
@@ -143,8 +142,9 @@ void LayerPirate::showBoss(int animation) {
 
 void LayerPirate::countDown() {
 	auto& left = _root->ui<TextBox>("Panel_Fight>Label_Time");
-	left.visible = _seconds > 0;
-	if (_seconds > 0) return left.set(DLStringHelper::getTimeHMSBySeconds(--_seconds));
+	const auto seconds = static_cast<int>(g->_mgrBuilds->pirates.endsAt - wallSeconds());
+	left.visible = seconds > 0;
+	if (seconds > 0) return left.set(DLStringHelper::getTimeHMSBySeconds(seconds));
 	stopTimer(countdown);
 	_root->ui<TextBox>("Panel_Fight>Label_Txt").visible = g->_mgrBuilds->pirates.state == PiratesGone;
 }
@@ -154,6 +154,7 @@ void LayerPirate::countDown() {
 void LayerPirate::initListView() {
 	auto& list = _root->ui<List>("ListView_ListBox");
 	list.clear();
+	_root->ui<Widget>("Label_None").visible = g->_mgrBuilds->pirates.helpers.empty();
 	for (const PirateBattleDetailInfo& helper : g->_mgrBuilds->pirates.helpers) {
 		auto* row = _root->ui<Layout>("Panel_ListVaLue").clone<Layout>();
 		initListViewItem(*row, helper);

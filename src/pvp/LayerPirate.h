@@ -26,5 +26,4 @@ private:
 	void toggleRules();
 
 	Layout* _root = nullptr;
-	int _seconds = 0;  // until they leave
 };

@@ -20,6 +20,7 @@
 #include "player/DataPlayer.h"
 #include "pvp/LayerPVPResult.h"
 #include "pvp/MgrPVPBoss.h"
+#include "pvp/MgrPVPBossView.h"
 #include "social/LayerRank.h"
 #include "social/union/LayerUnionMain.h"
 
@@ -53,6 +54,8 @@ void MgrBattlePVP::joined(const MSG_RESP_JOIN_PVP& answer) {
 	player.fightForce = static_cast<int>(static_cast<float>(player.forces) / 1000 * player.getpvpHealth());
 	for (const BattleFieldBossInfo& boss : arrived(answer, answer.bosses, answer.bossCount))
 		addDataBattleBossInfo(boss);
+	_groups.clear();
+	for (const auto& group : arrived(answer, answer.groups, answer.groupCount)) addDataPlane(group);
 }
 
 void MgrBattlePVP::clearDataBattleBossInfo() {
@@ -65,6 +68,15 @@ void MgrBattlePVP::addDataBattleBossInfo(const BattleFieldBossInfo& planet) {
 	_defenders[int{planet.build}] = planet.boss;
 }
 
+void MgrBattlePVP::addDataPlane(const stMsg_Join_PVP_AttackInfo& plane) {
+	const int group = plane.group;
+	if (group && std::ranges::find(_groups, group) == _groups.end()) _groups.push_back(group);
+}
+
+int MgrBattlePVP::getPlaneGroup(int n) const {
+	return n >= 1 && n <= static_cast<int>(_groups.size()) ? _groups[n - 1] : -1;
+}
+
 int MgrBattlePVP::getPVPBattleTimeLimitData(int kind) const {
 	const auto found = _bought.find(kind);
 	return found == _bought.end() ? -1 : found->second;
@@ -75,9 +87,12 @@ int MgrBattlePVP::getPVPBattleTimeLimitData(int kind) const {
 void MgrBattlePVP::processRespPVPBattle(const MSG_RESP_PVP_BATTLE& answer) {
 	constexpr std::uint32_t nobodyFree = 1043;
 	constexpr int anyStage = 80000;
-	if (answer.result == nobodyFree)
+	if (answer.result != 0) {
+		const bool beganElsewhere = joinKind == RaidChallenge || joinKind == RaidUnionWar;
+		if (beganElsewhere) MgrPVPBossView::getInstance()->popView(TypeLayerEnemyPlanetBase);
+		if (answer.result != nobodyFree) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 		return LayerTip::OpenConfirmDialog(g->_mgrString->findById(29109), [] { LayerTip::DoFightEndless(); }, {});
-	if (answer.result != 0) return;
+	}
 
 	MgrTollgate& stages = *g->_mgrTollgate;
 	_battleId = answer.battleId;
@@ -103,7 +118,8 @@ void MgrBattlePVP::addStage(const Boss& defender) {
 	if (!stage || !g->_mgrTollgate->readScript(*stage)) return;
 	_stages.push_back(stage);
 	RaidedBoss& row = _bosses.emplace_back();
-	row = {defender.id, defender.level, bosses.getMightByDataPVPBoss(boss), bosses.getMightFullByDataPVPBoss(boss), {}};
+	row = {
+	    defender.id, boss->boss.level, bosses.getMightByDataPVPBoss(boss), bosses.getMightFullByDataPVPBoss(boss), {}};
 	for (const int skill : defender.skills)
 		if (skill) row.skills.push_back(skill);
 }

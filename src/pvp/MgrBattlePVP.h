@@ -44,6 +44,7 @@ public:
 
 	void joined(const MSG_RESP_JOIN_PVP&);
 	const std::string& enemyName() const { return _enemyName; }
+	int getPlaneGroup(int n) const;  // the n-th that takes part, from 1; -1: there is none
 	void addPVPBattleTimeLimitData(int kind, int bought) { _bought[kind] = bought; }
 	int getPVPBattleTimeLimitData(int kind) const;  // attempts bought for this kind of raid; -1: unknown
 
@@ -67,11 +68,13 @@ public:
 private:
 	bool mayRaid() const;
 	void addDataBattleBossInfo(const BattleFieldBossInfo&);
+	void addDataPlane(const stMsg_Join_PVP_AttackInfo&);
 	void addStage(const Boss&);
 
 	bool _quiet = true;
 	std::string _enemyName;
 	std::map<int, Boss> _defenders;  // by the planets that they guard
+	std::vector<int> _groups;        // that take part
 	std::map<int, int> _bought;
 
 	int _battleId = 0, _seconds = 0;

@@ -96,7 +96,11 @@ int MgrPVPBoss::getBossSkillUpgradeByLevel(int level) const {
 DataPVPBoss MgrPVPBoss::describe(const Boss& boss) const {
 	const InfoPVPBoss* info = getPVPBossInfoById(boss.id);
 	if (!info) return {};
-	return {boss, info, getTechInfoById(info->tech - info->tech % 100 + boss.level)};
+	DataPVPBoss described{boss, info};
+	described.boss.level = bounded(boss.level);
+	described.boss.damage = bounded(boss.damage);
+	described.tech = getTechInfoById(info->tech - info->tech % 100 + described.boss.level);
+	return described;
 }
 
 void MgrPVPBoss::addBossData(const Boss& boss) {
@@ -196,10 +200,10 @@ const ChipInfo* MgrPVPBoss::getChipById(int id) const {
 void MgrPVPBoss::addBossChip(const ChipInfo& more) {
 	for (ChipInfo& chip : _chips) {
 		if (chip.id != more.id) continue;
-		chip.count += more.count;
+		chip.count += bounded(more.count);
 		return;
 	}
-	_chips.push_back(more);
+	_chips.push_back({more.id, bounded(more.count)});
 }
 
 void MgrPVPBoss::spendBossChip(const ChipInfo& spent) {

@@ -5,10 +5,12 @@
 #include "app/dialogs/LayerTip.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
+#include "fight/battle/MgrBattle.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MgrNetMsg.h"
 #include "net/messages/PaidAction.h"
 #include "player/DataPlayer.h"
+#include "pvp/LayerPVPEmail.h"
 #include "pvp/MgrBattlePVP.h"
 #include "pvp/fleetNews.h"
 
@@ -40,6 +42,7 @@ constexpr struct {
 	int attempts, question;
 	PaidAction::Kind action;
 } offers[] = {{RaidPlayer, 1369, 28275, PaidAction::raid},
+              {RaidForFriend, 1369, 28275, PaidAction::raid},
               {RaidChallenge, 1372, 28276, PaidAction::challenge},
               {RaidPirates, 1375, 28277, PaidAction::pirates}};
 
@@ -83,6 +86,7 @@ void checkLimitTimeStatue(const MSG_RESP_JOIN_PVP& answer) {
 void refused(const MSG_RESP_JOIN_PVP& answer) {
 	const bool quiet = g->_mgrBattlePVP->isQuiet();
 	log("join pvp state code :%d", answer.result);
+	if (auto* reports = findScreen<LayerPVPEmail>()) reports->initPVPMailList();  // which may offer it again
 	switch (answer.result) {
 		case nobodyFree: return LayerTip::OpenConfirmDialog(text(29109), [] { LayerTip::DoFightEndless(); }, {});
 		case noToken: return LayerTip::OpenDialog(29020);
@@ -102,7 +106,11 @@ void refused(const MSG_RESP_JOIN_PVP& answer) {
 	}
 }
 
+// Once a fight has begun, the answers to an earlier search come too late.
+bool isInFight() { return g->_dataPlayer->getSceneKind() == InFight; }
+
 void mayJoin(const MSG_RESP_JOIN_PVP& answer) {
+	if (isInFight()) return;
 	if (answer.result != success && answer.result != guideOpponent) return refused(answer);
 	MgrBattlePVP& raid = *g->_mgrBattlePVP;
 	raid.joined(answer);
@@ -112,6 +120,7 @@ void mayJoin(const MSG_RESP_JOIN_PVP& answer) {
 }
 
 void mayFight(const MSG_RESP_PVP_BATTLE& answer) {
+	if (isInFight() && g->_mgrBattle->getTypeBattle() != TollgatePVP) return;
 	g->_mgrBattlePVP->processRespPVPBattle(answer);
 	g->_mgrBattlePVP->setLastTime(answer.seconds);
 	tellFleet(answer);

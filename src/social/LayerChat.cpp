@@ -16,6 +16,7 @@
 namespace {
 
 constexpr int saySomething = 28142, toName = 28147, notInUnion = 27202;
+constexpr int chooseReader = 207001, onlySystem = 207002;
 constexpr char everySecond[] = "second";
 
 constexpr struct {
@@ -51,10 +52,7 @@ void LayerChat::onEnter() {
 	}
 	_room->ui<Button>("Button_Barrage").onClick([this] { ChatPrintStatue(!g->_mgrChat->getkeyOpenPrint(), false); });
 	_room->ui<Button>("Chat_Send").onClick([this] { send(); });
-	_room->ui<Image>("Image_Back").onClick([] {
-		g->_mgrChat->tell(MSG_REQ_CHAT::leave);
-		closeScreen(ID);
-	});
+	_room->ui<Image>("Image_Back").onClick([] { closeScreen(ID); });
 	notice::observe(this, "chatNotificationClick", &LayerChat::onHeadTouchEvent);
 	notice::observe(this, "NotificationHelpChat", [this](Object*) { onChatHelpEvent(); });
 
@@ -63,6 +61,7 @@ void LayerChat::onEnter() {
 }
 
 void LayerChat::onExit() {
+	g->_mgrChat->tell(MSG_REQ_CHAT::leave);  // from now on the hub tells of private lines
 	notice::forget(this);
 	LayerBase::onExit();
 }
@@ -82,7 +81,7 @@ void LayerChat::showChatChannel(ChatType channel) {
 	_channel = channel;
 	const auto shown = std::ranges::find(channels, channel, [](auto& one) { return one.channel; });
 	_channels.setSelect(&_room->ui<Button>(shown->button));
-	if (channel != ChatPrivate) _input->set("");
+	_input->set(channel == ChatPrivate && _partnerId > 0 ? prefix() : "");
 	_list->clear();
 	for (const MSG_CHAT_MESSAGE& line : *g->_mgrChat->getChatMsgByType(channel)) insertLine(line);
 }
@@ -118,9 +117,11 @@ void LayerChat::ChatPrintStatue(bool on, bool quiet) {
 std::string LayerChat::prefix() const { return format(text(toName), {_partnerName}); }
 
 void LayerChat::textInputEvent(Input::Ev event) {
+	const bool toPartner = _channel == ChatPrivate && _partnerId > 0;
 	if (event == Input::attached) _input->placeholder = "";
+	if (event == Input::attached && toPartner && _input->text().empty()) _input->set(prefix());
 	if (event == Input::detached) _input->placeholder = text(saySomething);
-	if (event != Input::deleted || _channel != ChatPrivate || _partnerId < 1 || _restoresPrefix) return;
+	if (event != Input::deleted || !toPartner || _restoresPrefix) return;
 	if (_input->text().find(':') != std::string::npos) return;
 	_restoresPrefix = true;
 	after(0.1f, [this] {
@@ -136,6 +137,8 @@ void LayerChat::send() {
 	std::string words = _input->text();
 	if (toPartner && words.starts_with(prefix())) words.erase(0, prefix().size());
 	if (words.empty()) return LayerTip::OpenDialog(saySomething);
+	if (_channel == ChatPrivate && !toPartner) return LayerTip::OpenDialog(chooseReader);
+	if (_channel == ChatSystem) return LayerTip::OpenDialog(onlySystem);
 
 	_secondsLeft = pause;
 	every(everySecond, 1, [this](float) { countTime(); });
@@ -213,8 +216,8 @@ void LayerChat::hideMenu() {
 }
 
 void LayerChat::talkInPrivate() {
-	_input->set(prefix());
 	enterChannel(ChatPrivate);
+	_input->set(prefix());
 }
 
 void LayerChat::askForFriendship() { g->_mgrNetMsg->sendAgain(MSG_REQ_FRIEND_OP(AskFriend, _partnerId)); }

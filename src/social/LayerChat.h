@@ -15,6 +15,7 @@ public:
 
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override { enterChannel(static_cast<ChatType>(_channel)); }
 
 private:
 	// ---- channels

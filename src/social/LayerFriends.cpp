@@ -80,6 +80,12 @@ void LayerFriends::onExit() {
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->CallNewGuideStep();
 }
 
+void LayerFriends::onReturn() {
+	if (_view == Requests) return onRequestTmpFrinedInfo();
+	if (_view == Suggestions) return onRequestRecFriend();
+	if (_view != Found) initLayer();
+}
+
 void LayerFriends::bindButtons() {
 	const auto bind = [this](const char* button, std::function<void()> does) {
 		click(_root->ui<Button>(button), std::move(does));

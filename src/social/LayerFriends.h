@@ -21,6 +21,7 @@ public:
 
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override;
 
 private:
 	enum View { Friends, Requests, Deleting, Suggestions, Found };

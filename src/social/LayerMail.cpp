@@ -110,6 +110,10 @@ void LayerMail::onExit() {
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->CallNewGuideStep();
 }
 
+void LayerMail::onReturn() {
+	if (!_leaving) g->_mgrMail->postAgain();
+}
+
 void LayerMail::bindButtons() {
 	for (const auto& [kind, name] : tabs) {
 		auto& tab = _root->ui<Button>(name);
@@ -184,7 +188,7 @@ void LayerMail::loadListView(int kind) {
 	number.set(format("%d/%d", {_pages->current() + 1, _pages->count()}));
 	for (const char* arrow : {"Button_Left", "Button_Right"}) _root->ui<Button>(arrow).visible = _pages->count() > 1;
 	_root->ui<Button>("Button_AllDraw_1").visible = kind == MailAction;
-	_root->ui<Button>("Button_AllDraw").visible = kind == MailAssist;
+	_root->ui<Button>("Button_AllDraw").visible = kind == MailAssist && number.visible;
 	showBadges();
 	refreshUserInfo(kind);
 	LayerBusy::show(false);
@@ -265,6 +269,8 @@ void LayerMail::onTouchEvenButtonForListCell(int kind, int id, Widget& row) {
 	if (kind == MailAction && !mayTakeAction()) return;
 	if (kind == MailVoice) {
 		showHeard(row.ui<Button>("Button_Voice"), true);
+		g->_mgrMail->heard(id);
+		showBadges();
 		g->_dataPlayer->playVoiceMail(id);
 	}
 	g->_mgrMail->postReadMail(kind, id, false);

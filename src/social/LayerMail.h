@@ -14,6 +14,7 @@ public:
 
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override;
 
 private:
 	void bindButtons();

@@ -84,6 +84,7 @@ void LayerRank::requestPageUnlimt(int page) {
 
 void LayerRank::ask(Board board, int page) {
 	_board = board;
+	_asked = page;
 	_page = -1;
 	_findsOwn = _findsOwn && page == ownPage;
 	_root->ui<Button>("Button_World").look(board == World ? Button::highlighted : Button::normal);

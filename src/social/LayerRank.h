@@ -25,6 +25,7 @@ public:
 
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override { requestPage(_asked); }
 
 private:
 	enum Board { World, Endless };
@@ -42,6 +43,7 @@ private:
 	Layout* _root = nullptr;
 	Pages* _pages = nullptr;
 	Board _board = World;
+	int _asked = 0;   // the page that was asked for last
 	int _page = -1;   // -1: none has come yet, or the next one is awaited
 	int _count = -1;  // of pages
 	int _challenged = 0;

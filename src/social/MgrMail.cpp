@@ -73,6 +73,13 @@ void MgrMail::addMail(int kind, const EmailContent& mail) {
 	if (isKind(kind)) _mails[kind].insert_or_assign(int{mail.id}, mail);
 }
 
+void MgrMail::heard(int voice) {
+	const auto mail = _mails[MailVoice].find(voice);
+	if (mail == _mails[MailVoice].end() || mail->second.heard) return;
+	mail->second.heard = 1;
+	_unread[MailVoice] = std::max(0, _unread[MailVoice] - 1);
+}
+
 const EmailContent* MgrMail::getMail(int kind, int id) const {
 	const Mails& mails = getMails(kind);
 	const auto found = mails.find(id);
@@ -108,7 +115,11 @@ std::string MgrMail::getTime(int seconds, const char* english) {
 
 // ---- requests. Another page or mail may follow at once.
 
-void MgrMail::postMailList(int kind, int page) { g->_mgrNetMsg->sendAgain(MSG_REQ_EMAILLIST(kind, page)); }
+void MgrMail::postMailList(int kind, int page) {
+	_askedKind = kind;
+	_askedPage = page;
+	g->_mgrNetMsg->sendAgain(MSG_REQ_EMAILLIST(kind, page));
+}
 
 void MgrMail::postReadMail(int kind, int id, bool all) {
 	using Request = MSG_REQ_READEMAIL;
@@ -147,7 +158,9 @@ void MgrMail::listCame(const MSG_RESP_EMAILLIST& list) {
 }
 
 void MgrMail::helpersCame(const MSG_RESP_READMAIL_RESULT& helpers) {
-	for (const auto& one : arrived(helpers, helpers.results, helpers.count)) {
+	for (auto one : arrived(helpers, helpers.results, helpers.count)) {
+		one.sum = bounded(one.sum);
+		one.help = bounded(one.help);
 		const auto [known, isNew] = readResults.try_emplace(int{one.playerId}, one);
 		if (isNew) continue;
 		known->second.sum += one.sum;

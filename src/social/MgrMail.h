@@ -17,6 +17,7 @@ public:
 	void clear();   // all but the raids' reports
 	void forget();  // another player has logged in
 
+	void heard(int voice);                        // it is no news any more
 	void addMail(int kind, const EmailContent&);  // in place of one with its id
 	const EmailContent* getMail(int kind, int id) const;
 	const Mails& getMails(int kind) const;
@@ -24,7 +25,8 @@ public:
 
 	// ---- requests
 	void postMailList(int kind, int page);
-	void postReadMail(int kind, int id, bool all);  // all: every one of a friend's gifts, or of his help
+	void postAgain() { postMailList(_askedKind, _askedPage); }  // for the page that was asked for last
+	void postReadMail(int kind, int id, bool all);              // all: every one of a friend's gifts, or of his help
 	bool hasNextPage() const { return _page < _pages - 1; }
 	bool hasLastPage() const { return _page > 0; }
 	void postNextPage();
@@ -56,5 +58,6 @@ private:
 	std::array<int, 5> _unread{};
 	int _page = 0, _pages = 0;
 	int _kind = MailSystem;
+	int _askedKind = MailSystem, _askedPage = 0;
 	bool _screenLoaded = false;
 };

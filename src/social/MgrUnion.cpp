@@ -52,7 +52,7 @@ void listCame(const MSG_RESP_ALLYRANK& answer) {
 void created(const MSG_RESP_ALLY_CREATE& answer) {
 	constexpr int done = 27215;
 	if (answer.result < 1) return MgrUnion::popNotes(answer.result);
-	g->_dataPlayer->setunionId(answer.result);
+	MgrUnion::belong(answer.result);
 	turnTo(MyUnion);
 	LayerTip::OpenDialog(done);
 }
@@ -90,9 +90,9 @@ void memberChanged(const MSG_RESP_ALLYMEMBER_OPER& answer) {
 	if (answer.result != 0) {
 		MgrUnion::popNotes(answer.result);
 	} else if (answer.operation == Request::apply) {
-		player.setunionId(answer.unionId);
-		if (answer.unionId > 0) turnTo(UnionList);  // anew, without "Join"
-		return LayerTip::OpenDialog(applied);
+		MgrUnion::belong(answer.unionId);
+		if (answer.unionId < 1) LayerTip::OpenDialog(applied);
+		return;
 	} else if (answer.operation == Request::handOver && answer.unionId == player.getunionId()) {
 		player.setunionPosition(plainMember);
 	} else if (answer.operation == Request::remove && answer.unionId != player.getunionId()) {
@@ -341,6 +341,19 @@ bool MgrUnion::isLeader() { return g->_dataPlayer->getunionId() >= 1 && g->_data
 bool MgrUnion::mayManage() {
 	const int position = g->_dataPlayer->getunionPosition();
 	return g->_dataPlayer->getunionId() >= 1 && position >= 0 && position <= 1;
+}
+
+void MgrUnion::belong(int unionId) {
+	constexpr int joined = 1212040;
+	DataPlayer& player = *g->_dataPlayer;
+	const bool stays = std::max(unionId, 0) == std::max(player.getunionId(), 0);
+	if (!stays) leave();
+	player.setunionId(unionId);
+	if (stays || !findScreen<LayerUnionMain>()) return;  // that asks for its details when it opens
+	turnTo(UnionList);                                   // without "Join"
+	if (unionId < 1) return;
+	g->_mgrUnion->ReqUnionDetailInfo(unionId);
+	LayerTip::OpenDialog(joined);
 }
 
 void MgrUnion::leave() {

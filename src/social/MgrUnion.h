@@ -72,7 +72,9 @@ public:
 	// ---- who the player is in his union
 	static bool isLeader();
 	static bool mayManage();  // members and requests: the leader and his deputies
-	static void leave();      // forgets the union that he has left
+	// The union that he is in now, as the server says it; below 1: none. An open screen shows what that changes.
+	static void belong(int unionId);
+	static void leave();  // forgets the union that he has left
 
 private:
 	void respGlaxyList(const MSG_RESP_KINGDOMRANK&);

@@ -78,6 +78,9 @@ bool isWhole(const VoiceChat::Packets* packets) {
 void VoiceChat::hearVoices() {
 	g->_mgrMsgProcess->handle(voiceCame);
 	g->_mgrMsgProcess->handle(resultCame);
+	g->_mgrMsgProcess->onReturn([] {
+		if (g->_dataPlayer->_fetches) g->_dataPlayer->fetchNextMail();
+	});
 	java::onRecording([](const std::string& bytes, int seconds) {
 		if (g && g->_dataPlayer) g->_dataPlayer->SendVoiceChat(bytes, seconds);
 	});
@@ -98,10 +101,11 @@ void VoiceChat::startRecording() {
 	android_StartRecordVoice();
 }
 
-void VoiceChat::endRecording(bool send) {
-	if (!std::exchange(_records, false)) return;
+bool VoiceChat::endRecording(bool send) {
+	if (!std::exchange(_records, false)) return false;
 	_recordings.push_back({_voiceFriendId, longestRecording(), send});
 	android_EndRecordVoice(false);
+	return true;
 }
 
 void VoiceChat::SendVoiceChat(const std::string& voice, int seconds) {
@@ -140,7 +144,7 @@ void VoiceChat::SendVoiceChat(const std::string& voice, int seconds) {
 
 void VoiceChat::playVoiceMail(int mailId) {
 	if (const Packets* here = GetVoiceMsg(mailId); isWhole(here)) return playVoice(here);
-	if (steadyMillis() - _askedAt > longestFetch) _mailsToFetch.clear();
+	if (_fetches && steadyMillis() - _askedAt > longestFetch) _mailsToFetch.clear();
 	if (std::ranges::find(_mailsToFetch, mailId) != _mailsToFetch.end()) return;
 	_mailsToFetch.push_back(mailId);
 	if (_mailsToFetch.size() == 1) fetchNextMail();
@@ -154,6 +158,15 @@ void VoiceChat::fetchNextMail() {
 	_curVoiceMailAutoId = _mailsToFetch.front();
 	DelVoiceMsg(_curVoiceMailAutoId);  // what has come of it before was broken
 	g->_mgrNetMsg->sendAgain(MSG_REQ_VOICE_MAIL(static_cast<std::uint32_t>(_curVoiceMailAutoId)));
+	if (SceneRoot* scene = Stage::get()->running())
+		scene->after(longestFetch / 1000.f, [askedAt = _askedAt] { g->_dataPlayer->giveUpFetch(askedAt); });
+}
+
+// A voice that doesn't come keeps no other one waiting.
+void VoiceChat::giveUpFetch(std::int64_t askedAt) {
+	if (!_fetches || _askedAt != askedAt) return;
+	if (!_mailsToFetch.empty()) _mailsToFetch.pop_front();
+	fetchNextMail();
 }
 
 void VoiceChat::playGreeting(int playerId) {

@@ -31,7 +31,7 @@ public:
 	void setVoiceFriendID(int id) { _voiceFriendId = id; }
 	int longestRecording() const;  // seconds
 	void startRecording();
-	void endRecording(bool send);  // otherwise nobody gets what was recorded
+	bool endRecording(bool send);  // otherwise nobody gets what was recorded. False: none was under way
 	void SendVoiceChat(const std::string& recording, int seconds);
 
 	// ---- to hear, with the animation of the screen that is open
@@ -55,6 +55,7 @@ protected:
 
 private:
 	void fetchNextMail();
+	void giveUpFetch(std::int64_t askedAt);
 
 	int _voiceFriendId = 0, _curVoiceMailAutoId = 0;
 	struct Recording {  // that has ended, and is still to come back

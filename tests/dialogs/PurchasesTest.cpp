@@ -39,7 +39,7 @@ TEST_F(PurchasesTest, ActionPointsAreBoughtWhileSomeAreMissing) {
 	playerHas(500, 80);
 	LayerTip::OpenConfirmBuyActionDialog();
 	EXPECT_EQ(shown("Label_BuyValue"), "50");
-	EXPECT_EQ(shown("Label_Confirm"), "Buy action points?\nPurchases left today: 3");
+	EXPECT_EQ(shown("Label_Confirm"), "Fill up your action points?\nPurchases left today: 3");
 	const std::string request = buy();
 	ASSERT_EQ(request.size(), 17u);
 	EXPECT_EQ(headOf(request).usMsgType, 10021);

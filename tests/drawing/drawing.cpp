@@ -158,6 +158,22 @@ TEST_F(Drawn, turnedPicturesMayBeCutOnAllSides) {
 	}
 }
 
+TEST_F(Drawn, turnedPicturesMayFillALargeWindow) {
+	constexpr int width = 640, height = 1136, step = 40;
+	screen.view("test", {width, height}, {width, height});
+	auto* picture = put(halves(folder, 1000), {width / 2, height / 2});
+	picture->setScale(0.9f);
+	picture->rotation = 30;
+	look();
+	for (int x = step; x < width; x += step)
+		for (int y = step; y < height; y += step) {
+			const Vec2 inPicture = picture->toNode({static_cast<float>(x), static_cast<float>(y)});
+			const bool isLeft = Rect{10, 10, 480, 980}.contains(inPicture);
+			if (!isLeft && !Rect{510, 10, 480, 980}.contains(inPicture)) continue;
+			ASSERT_EQ(at(x, y + 100 - height), isLeft ? red : green) << x << ' ' << y;
+		}
+}
+
 TEST_F(Drawn, turnedPicturesMayBeMuchLargerThanTheWindow) {
 	auto* picture = put(halves(folder, 1000), {50, 50});
 	for (const float turn : {30, 200}) {

@@ -19,6 +19,7 @@ constexpr char script[] = R"(<guide>
 	</node>
 	<node nodeID="7"><step stepID="1" nextStepID="0" viewID="TypeLayerGuiMain" controlName="nowhere"/></node>
 	<node nodeID="8"><step stepID="1" nextStepID="1" requireCheck="friend,1"/></node>
+	<node nodeID="9" nextNode="2"><step stepID="1" nextStepID="0" viewID="TypeLayerGuiMain" controlName="left" MsgID="10501"/></node>
 	<node nodeID="102" nextNode="2"><step stepID="1" nextStepID="0" viewID="TypeLayerGuiMain" controlName="left"/></node>
 	<node nodeID="103" nextNode="2">
 		<step stepID="1" nextStepID="2" viewID="TypeLayerBackpack" controlName="left" MsgID="10572"/>
@@ -70,9 +71,9 @@ struct GuideOfPlayers : ScriptFolder, GameTest {
 		openScreen(TypeLayerGuiMain);
 	}
 	// The names of the buttons that were really clicked.
-	std::string tap(const std::string& name) {
+	std::string tap(const std::string& name, TypeLayer in = TypeLayerGuiMain) {
 		std::string clicked;
-		Node* screen = findScreen(TypeLayerGuiMain);
+		Node* screen = findScreen(in);
 		Vec2 place;
 		for (const Ptr<Node>& child : screen->children()[0]->children()) {
 			auto* button = dynamic_cast<Button*>(child.get());
@@ -137,6 +138,22 @@ TEST_F(GuideOfPlayers, endsInsteadOfHangingOn) {
 	EXPECT_EQ(state(), GuideShowing) << "this is another player";
 	tell(GuideSkip);
 	EXPECT_EQ(state(), GuideAsleep);
+}
+
+TEST_F(GuideOfPlayers, locksNobodyIn) {
+	tell(GuideResume, 9);
+	openScreen(TypeLayerBackpack);
+	EXPECT_EQ(tap("right", TypeLayerBackpack), "right") << "what covers the widget can be answered";
+	closeScreen(TypeLayerBackpack);
+	stage->step(2);
+
+	EXPECT_EQ(tap("left"), "left");
+	EXPECT_EQ(tap("right"), "") << "the server's answer may still come";
+	stage->step(200);
+	tap("right");
+	EXPECT_EQ(tap("right"), "right");
+	tell(GuideMessage, 10501);
+	EXPECT_EQ(state(), GuideAsleep) << "late, but it came";
 }
 
 TEST_F(GuideOfPlayers, givesALessonThatWasAskedFor) {

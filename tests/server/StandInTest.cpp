@@ -95,6 +95,40 @@ TEST_F(StandInTest, hearsOnlyWhoHasLoggedIn) {
 	EXPECT_EQ(caller.ask(Reply(10020, 12).bytes()), Ids{10020});
 }
 
+TEST_F(StandInTest, tellsOfPiratesWhoAreThereAlready) {
+	server.sendPirates();
+	const Ids heard = Caller(server, gamePort).ask(login());
+	EXPECT_EQ(std::ranges::count(heard, MSG_RESP_PIRATE::ID), 1);
+}
+
+TEST_F(StandInTest, sendsALineOfTheChatOnAsLongAsItIs) {
+	Caller caller(server, gamePort);
+	caller.ask(login());
+	MSG_CHAT_MESSAGE line;
+	line.channel = ChatWorld;
+	fillText(line.text, "Hello");
+	std::string bytes(reinterpret_cast<const char*>(&line), sizeof line);
+	bytes.resize(60000, 'x');
+	reinterpret_cast<MsgHead&>(bytes[0]).usMsgSize = 60000;
+	EXPECT_EQ(caller.ask(bytes), (Ids{10301, 10302}));
+	EXPECT_EQ(caller.heard.size(), sizeof line + sizeof(MSG_SYS_NOTIFY));
+}
+
+// A server that is killed afterwards must still know what the player has seen.
+TEST_F(StandInTest, keepsWhatIsNewBeforeTheGameHearsOfIt) {
+	Caller caller(server, gamePort);
+	caller.ask(login());
+	int diamonds = 0;
+	server.keep = [&] {
+		char heard;
+		EXPECT_LT(recv(caller.socket, &heard, 1, MSG_PEEK | MSG_DONTWAIT), 0);
+		diamonds = server.player.diamond;
+	};
+	caller.ask(MSG_REQ_LOTTO(1));
+	EXPECT_EQ(diamonds, server.player.diamond);
+	EXPECT_FALSE(caller.heard.empty());
+}
+
 TEST_F(StandInTest, refusesAForgedReturnAndThenHangsUp) {
 	Caller(server, gamePort).ask(login());
 	MSG_RELOGIN forged;
@@ -223,8 +257,8 @@ TEST_F(Campaign, sellsOnceWhatIsAskedForAgainAfterALoss) {
 	login.playerId = player.id;
 	fillText(login.authToken, player.authToken);
 	Caller back(server, gamePort);
-	EXPECT_EQ(back.ask(login), Ids{10053});
-	EXPECT_EQ(ask(back, revival), Ids{10583});
+	EXPECT_EQ(back.ask(login).front(), 10053);
+	EXPECT_EQ(ask(back, revival), (Ids{10583, 10020}));
 	EXPECT_EQ(player.diamond, 70);
 	EXPECT_EQ(ask(back, revival), Ids{10583});
 	EXPECT_EQ(player.diamond, 30) << "the second of this fight";

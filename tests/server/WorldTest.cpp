@@ -6,6 +6,7 @@
 #include <numeric>
 #include <ranges>
 
+#include "People.h"
 #include "TestFolder.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
@@ -48,6 +49,11 @@ struct WorldTest : testing::Test, eng::Clock {
 		eng::useClock(nullptr);
 		eng::onLog({});
 	}
+	static std::string textIn(const std::string& file) {
+		std::string text;
+		std::getline(std::ifstream(file), text, '\0');
+		return text;
+	}
 	std::int64_t wallMicros() override { return now * 1000000; }
 	std::int64_t steadyMicros() override { return now * 1000000; }
 
@@ -61,6 +67,7 @@ TEST_F(WorldTest, everythingIsThereAgain) {
 	Player& player = world.player;
 	player.enlist(1001, 3);
 	player.worldRank.players = {static_cast<std::uint32_t>(player.id)};
+	world.unions.all.at(3).level = 1;  // it has the highest one
 	player.joined.settled.resize(256);
 	std::iota(player.joined.settled.begin(), player.joined.settled.end(), '\0');
 	world.others.emplace(1002, player).first->second.account = 1002;
@@ -82,8 +89,7 @@ TEST_F(WorldTest, theFileHoldsTheAccountButNoKey) {
 	world.player = newPlayer(1002);
 	world.player.sessionKey = world.player.authToken = "session";
 	keepWorld(world);
-	std::string text;
-	std::getline(std::ifstream(file), text, '\0');
+	const std::string text = textIn(file);
 	EXPECT_NE(text.find("Pilot 1002"), text.npos);
 	for (const std::string& secret : {world.player.loginKey, world.player.sessionKey})
 		EXPECT_EQ(text.find(secret), text.npos);
@@ -93,36 +99,48 @@ TEST_F(WorldTest, theFileHoldsTheAccountButNoKey) {
 	EXPECT_EQ(again.player.loginKey, world.player.loginKey);
 }
 
+// Only that is lost which can't be read, and the file as it was stays beside the new one.
 TEST_F(WorldTest, aBrokenFileIsPutAside) {
 	World kept;
+	kept.player.gold = 4711;
+	kept.player.chat.add(lineOf(people[0], ChatWorld, "Hello"));
 	openWorld(kept, file);
 	keepWorld(kept);
-	std::string whole;
-	std::getline(std::ifstream(file), whole, '\0');
+	const std::string whole = textIn(file);
 	const auto with = [&](const std::string& part, const std::string& other) {
 		std::string text = whole;
 		return text.replace(text.find(part), part.size(), other);
 	};
-	const std::string broken[] = {
-	    "",
-	    "no settings",
-	    whole.substr(0, whole.size() / 2),
-	    with("\"mates\":0", "\"mates\":99"),
-	    with("\"owner\":0", "\"owner\":-1"),
-	    with("\"bossType\":0", "\"bossType\":7"),
-	    with("\"ids\":[101", "\"ids\":[4711"),
-	    with("{", std::string(1000000, '[')),
+	const int fresh = World().player.gold;
+	const struct {
+		std::string text;
+		int gold = 4711;
+	} broken[] = {
+	    {"", fresh},
+	    {"no settings", fresh},
+	    {whole.substr(0, whole.size() / 2), fresh},
+	    {with("{", std::string(1000000, '[')), fresh},
+	    {with("\"gold\":4711", "\"gold\":\"much\""), fresh},
+	    {with("\"mates\":0", "\"mates\":99")},
+	    {with("\"owner\":0", "\"owner\":-1")},
+	    {with("\"bossType\":0", "\"bossType\":7")},
+	    {with("\"ids\":[101", "\"ids\":[4711")},
+	    {with("\"items\":[\"", "\"items\":[\"00")},
+	    {with("[\"e400", "[\"ffff")},  // a line of the chat that claims to be longer than it is
 	};
-	for (const std::string& text : broken) {
+	int number = 0;
+	for (const auto& [text, gold] : broken) {
 		folder.write("server", text);
-		std::filesystem::remove(file + ".broken");
-		World fresh;
-		const std::string before = textOf(fresh);
-		openWorld(fresh, file);
-		EXPECT_EQ(textOf(fresh), before) << text.substr(0, 100);
-		EXPECT_TRUE(std::filesystem::exists(file + ".broken")) << text.substr(0, 100);
-		keepWorld(fresh);
-		EXPECT_TRUE(std::filesystem::exists(file));
+		World world;
+		openWorld(world, file);
+		EXPECT_EQ(world.player.gold, gold) << text.substr(0, 100);
+		keepWorld(world);
+		EXPECT_EQ(textIn(file + ".old" + std::to_string(++number)), text);
+
+		World again;
+		openWorld(again, file);
+		EXPECT_EQ(textOf(again), textOf(world));
+		EXPECT_FALSE(std::filesystem::exists(file + ".old" + std::to_string(number + 1))) << text.substr(0, 100);
 	}
 }
 
@@ -160,6 +178,23 @@ TEST_F(WorldTest, timeGoesOnMeanwhile) {
 	now += 6 * 24 * 3600;  // the card ends on the way
 	after.player.beginDay();
 	EXPECT_EQ(after.player.diamond, diamonds + 7 * 10);
+}
+
+TEST_F(WorldTest, aWaitBeginsAnewWhenTheClockIsSetBack) {
+	Player player = nova();
+	player.tokens = 3;
+	player.draw3 = 3600;
+	player.drawsSeen = now;
+	player.regainAction();
+	player.regainRaids();
+	now -= 30 * 24 * 3600;
+	player.regainAction();
+	player.regainRaids();
+	now += 3600;
+	EXPECT_TRUE(player.regainAction());
+	EXPECT_TRUE(player.regainRaids());
+	EXPECT_EQ(player.tokens, 4);
+	EXPECT_EQ(player.secondsToDraws()[1], 0);
 }
 
 }  // namespace

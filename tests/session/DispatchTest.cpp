@@ -1,9 +1,11 @@
 // Messages of a server that nobody should trust.
 #include <algorithm>
 #include <random>
+#include <stdexcept>
 
 #include "Session.h"
 #include "net/MgrMsgProcess.h"
+#include "net/messages/LoginRecords.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -50,19 +52,29 @@ TEST_F(Messages, reachTheirHandlerPaddedWithZeros) {
 	EXPECT_EQ(heard.find_first_not_of('\0', 14), std::string::npos);
 }
 
+// All for which the game has a handler, but those that end a connection by what they say.
+std::vector<int> knownIds() {
+	std::vector<int> ids;
+	for (int id = 10000; id < 11000; ++id) try {
+			g->_mgrMsgProcess->handle(id, [](const MsgHead&) {});
+		} catch (const std::logic_error&) {
+			if (id != MSG_RESP_LOGIN_LS::ID && id != MSG_RESP_RELOGIN::ID) ids.push_back(id);
+		}
+	return ids;
+}
+
 // Ten thousand frames with right lengths and wrong contents, in pieces as the network may cut them.
 TEST_F(Messages, mayHoldAnything) {
 	ASSERT_TRUE(enterHub());
-	// An answer must not come between the two halves of a frame.
-	for (const int id : {10020, 10202, 10300, 10571, 10700, 10702, 10752, 10851}) server.beSilent(id);
+	for (int id = 9000; id < 11000; ++id) server.beSilent(id);  // no answer may come between the halves of a frame
 	server.player.action = 100;
 	const int before = handled();
 
 	std::mt19937 random(1);
 	const auto below = [&](int limit) { return static_cast<int>(random() % limit); };
 	const std::string good[] = {bytesOf(server.player.state()), bytesOf(server.player.values())};
-	// Those that end a connection by what they say are not among them.
-	constexpr int ids[] = {10004, 10005, 10020, 10040, 10051, 10101, 10105, 10501, 10572, 10575, 10602, 10751};
+	const std::vector<int> ids = knownIds();
+	ASSERT_GT(ids.size(), 100u);
 
 	std::string stream;
 	for (int i = 0; i < 10'000; ++i) {

@@ -110,6 +110,33 @@ TEST_F(Returns, letItemsBeEquippedAtOnce) {
 	EXPECT_TRUE(until([&] { return groups.getFighterPlane(Group1)->getComponentId(EquipFighter) == 302001; }, 1));
 }
 
+constexpr int page = 10360;
+
+template <TypeLayer id>
+struct Asking : ScreenOf<Asking<id>, id> {
+	void onReturn() override {
+		++returns;
+		g->_mgrNetMsg->ask(page);
+	}
+	int returns = 0;
+};
+
+// A screen asks for its page anew, though it has just done so in vain. One that closes hears nothing.
+TEST_F(Returns, areToldToOpenScreens) {
+	auto* open = Asking<TypeLayerPilot>::create();
+	auto* closing = Asking<TypeLayerPilotDorm>::create();
+	Stage::get()->running()->add(open);
+	Stage::get()->running()->add(closing);
+	closing->closeAfter(60);
+	lose();
+	ASSERT_TRUE(until([] { return g->_reconnectWanted; }, 1));
+	g->_mgrNetMsg->ask(page);
+	comeBack();
+	EXPECT_TRUE(until([&] { return asked(page); }, 1));
+	EXPECT_EQ(open->returns, 1);
+	EXPECT_EQ(closing->returns, 0);
+}
+
 // The game stands still while it waits for a connection.
 TEST_F(Returns, areShortWhenNobodyAnswers) {
 	Peer busy(0);  // takes one connection, and leaves the next without an answer

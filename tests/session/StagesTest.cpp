@@ -138,7 +138,8 @@ TEST_F(Stages, areReachedFromAnyMenu) {
 
 // Fights won, lost and given up, one after the other.
 TEST_F(Stages, leaveNothingBehind) {
-	const auto nodes = [] {
+	const auto nodes = [this] {
+		stage->step(300);  // the hub tells what is new, and rests
 		int count = 0;
 		std::vector<const Node*> open{Stage::get()->running()};
 		while (!open.empty()) {

@@ -61,6 +61,7 @@
 //	expect ended
 //	server drop                         its connections; also: down, up (as it was before all of these), silent 10036,
 //	                                    refuse 10571 1011, finish 1 50002 (tasks)
+//	server lose 10500                   it acts on the next such request, but the answer is lost: the connection breaks
 //	server push 10105 size 17 u8@16 2   a message of these fields; also by its bytes: server send HEXBYTES
 //	server tomorrow                     the next day begins
 //	server restart                      it ends, and begins again with what it would keep in its file

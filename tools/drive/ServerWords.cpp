@@ -192,6 +192,7 @@ void tellServer(StandIn& server, const Words& words) {
 	    {"down", [](StandIn& server, const Words&) { server.down(); }},
 	    {"up", [](StandIn& server, const Words&) { server.up(); }},
 	    {"restart", [](StandIn& server, const Words&) { server.restart(); }},
+	    {"lose", [](StandIn& server, const Words& words) { server.lose(id(words)); }},
 	    {"silent", [](StandIn& server, const Words& words) { server.beSilent(id(words)); }},
 	    {"refuse",
 	     [](StandIn& server, const Words& words) { server.refuse(id(words), numberOf<std::uint32_t>(words.at(2))); }},

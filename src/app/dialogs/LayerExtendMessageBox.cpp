@@ -19,6 +19,11 @@ void LayerExtendMessageBox::onEnter() {
 		_panel->ui<Button>(button).onClick([this] { answer(_cancel); });
 }
 
+void LayerExtendMessageBox::onExit() {
+	DialogBox::onExit();
+	if (const auto cancel = std::exchange(_cancel, {})) cancel();
+}
+
 void LayerExtendMessageBox::Init(int cost, const std::string& text, std::function<void()> confirm,
                                  std::function<void()> cancel) {
 	_cost = cost;

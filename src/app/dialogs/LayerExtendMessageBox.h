@@ -1,4 +1,4 @@
-// Asks whether to spend diamonds, and shows how many.
+// Asks whether to spend diamonds, and shows how many. To close it in any other way, such as by the back key, is to cancel.
 #pragma once
 
 #include <functional>
@@ -11,6 +11,7 @@ class LayerExtendMessageBox : public ScreenOf<LayerExtendMessageBox, TypeLayerEx
 public:
 	LayerExtendMessageBox() : ScreenOf("Confirm_1_Show", "Confirm_1_Hide") {}
 	void onEnter() override;
+	void onExit() override;
 
 	// Fills and shows it; it is empty before. Confirm runs its function even when the diamonds don't suffice: the server
 	// decides, and its refusal leads to the shop.

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <iterator>
+#include <utility>
 
 #include "app/Global.h"
 #include "content/MgrIcon.h"
@@ -34,6 +35,11 @@ void LayerNotifyUI::onEnter() {
 	_root = addLayout("UI_Tip_2.json");
 	_toast = &_root->ui<Layout>("Panel_Tip2");
 	_valuePlace = _toast->ui<TextBox>(valueLine).pos;
+}
+
+void LayerNotifyUI::onExit() {
+	seen();
+	LayerBase::onExit();
 }
 
 void LayerNotifyUI::onShow(int icon, const std::string& name, const std::string& value, int frame) {
@@ -92,8 +98,12 @@ void LayerNotifyUI::fillTaskStar(const InfoTaskMission& task) {
 	}
 }
 
+void LayerNotifyUI::seen() {
+	if (std::exchange(_queued, false)) g->_mgrTask->popNotifyUIStack();
+}
+
 void LayerNotifyUI::finish() {
 	visible = false;
-	if (_queued) g->_mgrTask->popNotifyUIStack();
+	seen();
 	g->_mgrTask->refreshTaskStack();  // fills it with the next task, or closes it
 }

@@ -11,6 +11,7 @@ struct InfoTaskMission;
 class LayerNotifyUI : public ScreenOf<LayerNotifyUI, TypeLayerNotifyUI> {
 public:
 	void onEnter() override;
+	void onExit() override;
 
 	// Shows free texts, of which one may be empty. The icon's frame: 0 and 3 purple, 1 green, 2 blue, 4 orange.
 	void onShow(int icon, const std::string& name, const std::string& value, int frame);
@@ -24,6 +25,7 @@ private:
 	void fillTaskIcon(int frame, int icon);
 	void fillTaskVipIcon(const InfoTaskMission&);
 	void fillTaskStar(const InfoTaskMission&);
+	void seen();  // what it shows doesn't come again
 	void finish();
 
 	Layout *_root = nullptr, *_toast = nullptr;

@@ -33,7 +33,6 @@ void LayerPOPNotes::onEnter() {
 	_root->ui<Layout>(banner).onTouch([this](Object*, TouchEventType type) {
 		if (type == TouchEventType::began) touched();
 	});
-	checkPOPNoteShow();
 }
 
 void LayerPOPNotes::setContent(NOTE_POP_TYPES kind, const std::string& text, std::function<void()> onTouch) {
@@ -41,6 +40,7 @@ void LayerPOPNotes::setContent(NOTE_POP_TYPES kind, const std::string& text, std
 	_root->ui<TextBox>("NoteContent").set(text);
 	_onTouch = std::move(onTouch);
 	_root->play("Note_Begin", [this] { _root->play("Note_Stand"); });
+	checkPOPNoteShow();
 }
 
 void LayerPOPNotes::touched() {

@@ -12,6 +12,11 @@ public:
 	void onEnter() override;
 	void onExit() override;
 	void update(float dt) override;
+	// The connection was lost, and the server has taken the player back; or he was away from the game for a while.
+	// Whatever was asked before is answered no more: frees who waits for that, and asks anew for the page on view. Open
+	// screens hear it, a fight's too; none that is closing. What managers wait for is free by then, and a held result goes
+	// out before anything that is asked here.
+	virtual void onReturn() {}
 
 	TypeLayer id() const { return _id; }
 	std::string_view getLayerName() const { return typeLayerName(_id); }  // "TypeLayerTask"

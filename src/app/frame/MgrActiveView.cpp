@@ -58,6 +58,8 @@ void MgrActiveView::backInHub() {
 		log("%s", "====================== Fighting loading Resource view");
 		return;
 	}
+	const LayerBase* result = findScreen(TypeLayerUnlimitResult);
+	if (result && !result->visible) return;  // it is awaited, and would be lost
 	if (MgrPVPBossView::getInstance()->hasWindowOpened()) return askToQuit();
 	auto* map = findScreen<LayerTollgate>();
 	if (_active.empty() && map && map->visible) return map->goBack();

@@ -48,6 +48,13 @@ bool MgrLayer::fightIsHeld() const {
 	return getLayer(TypeLayerBuyBombs) || (crash && crash->visible);
 }
 
+void MgrLayer::tellReturn() const {
+	const auto layers = _layers;  // one may close another, or open more
+	for (const auto& [id, layer] : layers) {
+		if (LayerBase* screen = findScreen(id)) screen->onReturn();
+	}
+}
+
 void MgrLayer::closeAllLayerForAssemblyMessage() {
 	const auto layers = _layers;  // closing may open others
 	for (const auto& [id, layer] : layers) {

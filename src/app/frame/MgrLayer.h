@@ -17,6 +17,8 @@ public:
 	Layer* registered(TypeLayer id) const;           // also while it closes
 	bool fightIsHeld() const;                        // by a dialog, which stands in for the pause screen
 
+	void tellReturn() const;  // calls onReturn() of all that are open
+
 	// Closes every screen but the hub's own ones.
 	void closeAllLayerForAssemblyMessage();
 

@@ -10,6 +10,7 @@ public:
 
 	void onEnter() override;
 	void update(float dt) override;
+	void onReturn() override { visible = false; }
 
 private:
 	float _shownFor = 0;  // seconds

@@ -18,6 +18,7 @@ void WaitingTodoObj::Init(int key, std::function<void()> todo, Enum_WaitingTodo 
 }
 
 bool WaitingTodoObj::isWaiting(int key) { return waiting.contains(key); }
+void WaitingTodoObj::forget(int key) { waiting.erase(key); }
 
 void WaitingTodoObj::DoSomething(int key, Enum_WaitingTodo condition) {
 	const auto found = waiting.find(key);

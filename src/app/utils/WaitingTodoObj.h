@@ -16,4 +16,5 @@ public:
 	// Reports one. Lost when nothing waits under the key.
 	static void DoSomething(int key, Enum_WaitingTodo condition);
 	static bool isWaiting(int key);
+	static void forget(int key);
 };

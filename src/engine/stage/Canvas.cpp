@@ -215,10 +215,11 @@ SDL_Color Canvas::light(RGBA tint, bool additive) const {
 	        _atlas.premultiplied() && additive ? std::uint8_t{0} : byte(alpha)};
 }
 
-// SDL's software renderer multiplies a triangle's size by the picture's within 32 bits. Upright pictures it copies.
+// SDL's software renderer multiplies a triangle's size by the picture's, and adds two such products up, within 32 bits.
+// Upright pictures it copies.
 bool Canvas::isTooLarge(std::span<const Corner> shape) const {
 	if (isUpright(shape) && !turnedInside(shape)) return false;
-	constexpr float most = 2e9f;
+	constexpr float most = 1e9f;
 	const float points = std::abs(area(shape)) * 2;  // of half pixels, in one of its two triangles
 	return !_atlas.premultiplied() && points * static_cast<float>(std::max(_page->width, _page->height)) > most;
 }

@@ -144,9 +144,10 @@ void Input::focus(bool on) {
 bool Input::focused() const { return Stage::get() && Stage::get()->touches().focused() == this; }
 
 void Input::insert(std::string_view utf8) {
-	if (maxChars > 0) utf8 = firstCharacters(utf8, maxChars - characters(_text));
-	if (utf8.empty()) return;
-	_text += utf8;
+	std::string fitting{maxChars > 0 ? firstCharacters(utf8, maxChars - characters(_text)) : utf8};
+	if (maxBytes > 0) fitting = wholeCharacters(fitting, std::max<std::ptrdiff_t>(0, maxBytes - std::ssize(_text)));
+	if (fitting.empty()) return;
+	_text += fitting;
 	tellEvent(inserted);
 }
 
@@ -197,6 +198,7 @@ void Input::copyFrom(const Widget& from) {
 	const auto& input = static_cast<const Input&>(from);
 	placeholder = input.placeholder;
 	maxChars = input.maxChars;
+	maxBytes = input.maxBytes;
 	colour = input.colour;
 	points = input.points;
 	_text = input._text;

@@ -105,6 +105,7 @@ public:
 
 	std::string placeholder;
 	int maxChars = 0;  // that can be typed; 0: any number
+	int maxBytes = 0;  // likewise: a letter has up to four
 	RGBA colour;
 	float points = 24;
 

@@ -20,9 +20,11 @@ bool isResult(std::uint16_t id) {
 	return std::find(std::begin(results), std::end(results), id) != std::end(results);
 }
 
-// The end of a fight, for which the player is paid, and what is reported of a raid. It may be lost on a line that has died
-// unnoticed.
-bool isSettlement(std::uint16_t id) { return id == 10209 || id == 10424 || id == 10425 || id == 10565; }
+// The end of a fight, for which the player is paid.
+bool isEnd(std::uint16_t id) { return id == 10209 || id == 10425 || id == 10565; }
+
+// It may be lost on a line that has died unnoticed, and so may what is reported of a raid.
+bool isSettlement(std::uint16_t id) { return isEnd(id) || id == 10424; }
 
 }  // namespace
 
@@ -121,8 +123,10 @@ void NetServer::clearSendMsg() {
 	while (_toSend.takeMsg()) {}
 }
 
-void NetServer::clearPrepareSendMsg() {
-	while (_toSend.takePrepareMsg()) {}
+bool NetServer::clearPrepareSendMsg() {
+	bool hadEnd = false;
+	while (const MsgPtr message = _toSend.takePrepareMsg()) hadEnd |= isEnd(message->usMsgType);
+	return hadEnd;
 }
 
 }  // namespace wirlon

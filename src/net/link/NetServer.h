@@ -33,7 +33,7 @@ public:
 	bool reconnecting() const { return _reconnecting; }
 	void setOpenPrepareMsgModel(bool on);  // drops what waits, and the next pass sends the held result
 	void clearSendMsg();
-	void clearPrepareSendMsg();
+	bool clearPrepareSendMsg();  // true: the end of a fight was among it
 
 	int OnThreadProcess() override;  // a pass
 

@@ -58,6 +58,13 @@ void LayerUnionMain::onExit() {
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->CallNewGuideStep();
 }
 
+void LayerUnionMain::onReturn() {
+	if (_page == UnionWar) return _pages->galaxies.reload();
+	if (_page == UnionList && _root->visible) return _pages->unions.reload();
+	if (_pages->members.isShown()) return _pages->members.reload();
+	_pages->news.isShown() ? _pages->news.reload() : askForOwnUnion();
+}
+
 void LayerUnionMain::showMainUnion(bool show) {
 	if (!_root->visible) g->_mgrUnion->ReqUnionList(MSG_REQ_ALLYRANK::all, 0);
 	_root->visible = show;
@@ -175,6 +182,7 @@ void LayerUnionMain::bindMenus() {
 	                 {"Panel_Add_3>Panel_Box>Button_3_1", MSG_REQ_ALLYRANK::requests}};
 	for (const auto& [button, kind] : relations)
 		bind(button, [this, kind] {
+			_pages->unions.beginAnew();
 			_pages->unions.show();
 			g->_mgrUnion->ReqUnionList(kind, 0);
 		});

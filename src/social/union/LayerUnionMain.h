@@ -35,6 +35,7 @@ public:
 
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override;
 
 private:
 	void bindBars();

@@ -5,6 +5,8 @@
 UnionPage::UnionPage(LayerUnionMain& screen, const char* panel)
     : _screen(screen), _panel(screen.root().ui<Layout>(panel)) {}
 
+void UnionPage::tellIfEmpty(int rows) { _panel.ui<Widget>("Label_None").visible = rows < 1; }
+
 void UnionPage::show() { _screen.showPanel(_panel); }
 
 void foldRow(List& rows, Widget& row, bool unfold, const char* picture, float lowerPart) {

@@ -12,7 +12,8 @@ public:
 	virtual ~UnionPage() = default;
 	UnionPage(const UnionPage&) = delete;
 
-	void show();  // in place of the page that shows now
+	void show();                 // in place of the page that shows now
+	void tellIfEmpty(int rows);  // of its list
 	bool isShown() const { return _panel.shown(); }
 	Layout& panel() { return _panel; }
 

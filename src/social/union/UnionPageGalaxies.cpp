@@ -52,6 +52,7 @@ void UnionPageGalaxies::reload() { g->_mgrUnion->ReqGlaxyList(_list.kind(), _lis
 // ---- the list
 
 void UnionPageGalaxies::showGlaxy(const MSG_RESP_KINGDOMRANK& answer) {
+	if (_screen.getcurrentMainBtnStatue() != UnionWar) return;  // the player has turned to another page since
 	_screen.setMainUnionButtonStatue(UnionWar);
 	show();
 	_screen.initBottomButton();
@@ -62,6 +63,7 @@ void UnionPageGalaxies::showGlaxy(const MSG_RESP_KINGDOMRANK& answer) {
 	number.visible = answer.pages != 0;
 	number.set(_list.number());
 	if (!rows) return;
+	tellIfEmpty(answer.count);
 	for (const KingdomRank& galaxy : arrived(answer, answer.galaxies, answer.count)) {
 		auto* row = _panel.ui<Layout>("Panel_List").clone<Layout>();
 		row->tag = galaxy.galaxyId;

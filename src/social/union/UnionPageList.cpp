@@ -75,6 +75,7 @@ void UnionPageList::showMainUnionPageView(const MSG_RESP_ALLYRANK& answer) {
 	number.visible = answer.pages > 0;
 	number.set(_list.number());
 	if (!rows) return;
+	tellIfEmpty(answer.count);
 	for (const AllyRank& other : arrived(answer, answer.unions, answer.count)) {
 		Layout* row = createUnionListItem(other);
 		row->tag = other.unionId;
@@ -205,6 +206,6 @@ void UnionPageList::CreateUnion() {
 }
 
 void UnionPageList::RespUnionOperator(const MSG_RESP_ALLYUNION_OPER&) {
-	if (_screen.getcurrentMainBtnStatue() == UnionWar) return g->_mgrUnion->ReqGlaxyList(MSG_REQ_KINGDOMRANK::all, 0);
+	if (_screen.getcurrentMainBtnStatue() == UnionWar) return _screen.pages().galaxies.reload();
 	reload();
 }

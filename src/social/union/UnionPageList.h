@@ -15,6 +15,7 @@ public:
 	void RespUnionOperator(const MSG_RESP_ALLYUNION_OPER&);
 	void forgetSelection() { _unfolded = 0; }
 	void beginAnew() { _list.beginAnew(); }
+	void reload();
 	static void CreateUnion();
 
 private:
@@ -24,7 +25,6 @@ private:
 	void touched(int unionId);
 	void fold(int unionId, bool unfold);
 	Widget* rowOf(int unionId) const;
-	void reload();
 
 	ServedList _list;
 	int _unfolded = 0;  // the union whose row is open; 0: none

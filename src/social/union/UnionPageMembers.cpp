@@ -37,8 +37,8 @@ void ask(int question, Request::Operation operation, int playerId, const std::st
 }  // namespace
 
 UnionPageMembers::UnionPageMembers(LayerUnionMain& screen)
-    : UnionPage(screen, "Panel_1_MemberList"), _list(_panel.ui<Pages>("PageView_MemberList"), [this](int page) {
-	      if (_list.kind() == members) g->_mgrUnion->ReqUnionMemberList(g->_dataPlayer->getunionId(), page);
+    : UnionPage(screen, "Panel_1_MemberList"), _list(_panel.ui<Pages>("PageView_MemberList"), [this](int) {
+	      if (_list.kind() == members) reload();
       }) {}
 
 void UnionPageMembers::askForMembers() {
@@ -51,12 +51,18 @@ void UnionPageMembers::askForRequests() {
 	g->_mgrUnion->ReqJoinUnionPageList(0);
 }
 
+void UnionPageMembers::reload() {
+	if (_list.kind() == members) g->_mgrUnion->ReqUnionMemberList(g->_dataPlayer->getunionId(), _list.page());
+	if (_list.kind() == requests) askForRequests();
+}
+
 // ---- members
 
 void UnionPageMembers::showMemberList(const MSG_RESP_ALLY_MRANK& answer) {
 	show();
 	List* rows = _list.open(members, answer.pages, answer.page);
 	if (!rows) return;
+	tellIfEmpty(answer.count);
 	for (const AllyMemberRank& member : arrived(answer, answer.members, answer.count)) {
 		auto* row = _panel.ui<Layout>("Panel_List").clone<Layout>();
 		initMemberItem(*row, member);
@@ -95,6 +101,7 @@ void UnionPageMembers::showMemberJoinList(const MSG_RESP_ALLY_MREQ& answer) {
 	show();
 	List* rows = _list.open(requests, answer.pages, answer.page);
 	if (!rows) return;
+	tellIfEmpty(answer.count);
 	for (const RankToClient& player : arrived(answer, answer.players, answer.count)) {
 		auto* row = _panel.ui<Layout>("Panel_UnionCheck").clone<Layout>();
 		row->tag = player.playerId;

@@ -13,6 +13,7 @@ public:
 
 	void askForMembers();
 	void askForRequests();
+	void reload();  // whichever of them is shown
 	void showMemberList(const MSG_RESP_ALLY_MRANK&);
 	void showMemberJoinList(const MSG_RESP_ALLY_MREQ&);
 	void RespMemberOperator(const MSG_RESP_ALLYMEMBER_OPER&);

@@ -66,8 +66,9 @@ std::time_t timeOf(const MsgAllyNews& news) { return wallSeconds() + news.second
 }  // namespace
 
 UnionPageNews::UnionPageNews(LayerUnionMain& screen)
-    : UnionPage(screen, "Panel_1_UnionNews"),
-      _list(_panel.ui<Pages>("PageView_Box"), [](int page) { g->_mgrUnion->ReqUnionNews(page); }) {}
+    : UnionPage(screen, "Panel_1_UnionNews"), _list(_panel.ui<Pages>("PageView_Box"), [this](int) { reload(); }) {}
+
+void UnionPageNews::reload() { g->_mgrUnion->ReqUnionNews(_list.page()); }
 
 // The days are those of the server's clock, their dates the player's.
 void UnionPageNews::showUnionNews(const MSG_RESP_ALLY_NEWS& answer) {
@@ -75,6 +76,7 @@ void UnionPageNews::showUnionNews(const MSG_RESP_ALLY_NEWS& answer) {
 	show();
 	List* rows = _list.open(0, answer.pages, answer.page);
 	if (!rows) return;
+	tellIfEmpty(answer.count);
 	std::pair lastDay{-1, -1};
 	for (const MsgAllyNews& news : arrived(answer, answer.news, answer.count)) {
 		const std::tm parts = partsOf(timeOf(news));

@@ -23,6 +23,7 @@ void UnionTechs::showUnionTech() {
 	}
 	for (int next = own + 1; next <= g->_mgrUnion->lastLevel(); ++next)
 		if (const UnionDataInfo* level = g->_mgrUnion->getUnionTechDataByLevel(next)) add(*rows, next, level->inactive);
+	page.tellIfEmpty(rows->count());
 }
 
 void UnionTechs::add(List& rows, int level, const std::string& entry) {

@@ -52,6 +52,7 @@ void UnionTextEntry::showFindUnionPop(Kind kind) {
 	field.set("");
 	field.placeholder = text(kinds[kind].placeholder);
 	field.maxChars = kind <= name ? longestLine : g->_mgrConst->integer(longestWords, longestText);
+	field.maxBytes = kind == name ? static_cast<int>(sizeof AllyRank::name) - 1 : 0;
 	_panel.ui<Button>("Button_Cancel").title(text(kinds[kind].button));
 }
 
