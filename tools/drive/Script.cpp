@@ -217,7 +217,7 @@ void Script::film(const Words& words) {  // film boss.png every 0.5 for 8 flying
 	const std::string& name = words.at(1);
 	const int every = std::max(1, framesOf(words.at(3))), frames = framesOf(words.at(5));
 	std::optional<Pilot> pilot;
-	if (words.size() > 6 && words[6] == "flying") pilot.emplace(hands());
+	if (words.size() > 6) pilot.emplace(hands(), Skill::of(words[6] == "flying" ? "dodging" : words[6]));
 	Film film;
 	int played = 0;
 	do {

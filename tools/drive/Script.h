@@ -74,7 +74,7 @@
 //	server pirates                      they come for the player's city
 //	shot task.png
 //	film boss.png every 0.5 for 8       one picture with a strip of moments, to see how things move; with "flying" behind
-//	                                    it the pilot steers meanwhile
+//	                                    it the pilot steers meanwhile; also: half, or another of the pilots
 //
 // until, wait, expect, shot and film only watch; the others act. What expect says of sent, sound, java and log is about
 // the time since the last command that acted. Every command fails when the game has looked in vain for a widget, an
