@@ -6,6 +6,7 @@
 #include <charconv>
 #include <cstring>
 #include <filesystem>
+#include <limits>
 #include <ranges>
 #include <type_traits>
 #include <utility>
@@ -170,12 +171,17 @@ private:
 		return true;
 	}
 
+	// What is so large that the next sum would overflow is damage.
 	template <class T>
 	static bool readNumber(const Json& from, T& value) {
 		if (!from.IsInt64()) return false;
 		const std::int64_t number = from.GetInt64();
 		const auto fits = static_cast<typename Plain<T>::type>(number);
 		if (static_cast<std::int64_t>(fits) != number) return false;
+		if constexpr (std::is_signed_v<T>) {
+			constexpr T most = std::numeric_limits<T>::max() / 2;
+			if (number > most || number < -most) return false;
+		}
 		value = static_cast<T>(fits);
 		return true;
 	}

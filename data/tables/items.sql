@@ -5,7 +5,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(101043, 'Bomb', '炸弹'),
 	(101044, 'Surprise', '惊喜道具'),
 	(101058, 'Clears the screen.', '清除全屏敌弹。'),
-	(101059, 'Nobody knows what it does before it is opened.', '打开之前没人知道它的作用。'),
+	(101059, 'Nobody knows what is in it. A new one replaces it.', '没人知道里面是什么。再买一个会替换它。'),
 	(101061, 'Fighter', '战机'),
 	(101062, 'Turrets', '炮塔'),
 	(101063, 'Armour', '装甲'),
@@ -38,7 +38,7 @@ INSERT INTO piece VALUES
 	(6, 2, 400, 0, 0, 0, 0, 'Raven', '渡鸦', 'Its shots take their time, then hurry.', '子弹起步不慌，随后飞快。'),
 	(3, 3, 1100, 0, 0, 0, 150, 'Sickle', '弯镰', 'What it throws comes back.', '掷出去的还会飞回来。'),
 	(4, 3, 600, 0, 0, 0, 0, 'Hound turrets', '猎犬炮塔', 'Their shots find the way by themselves.', '弹头自己会找路。'),
-	(5, 3, 0, 10000, 600, 0, 0, 'Meshed hull', '网纹装甲', 'Light as a net, and as hard to tear.', '轻如网，也韧如网。'),
+	(5, 3, 0, 15000, 1000, 0, 0, 'Meshed hull', '网纹装甲', 'Light as a net, and as hard to tear.', '轻如网，也韧如网。'),
 	(6, 3, 500, 0, 0, 0, 0, 'Swift', '雨燕', 'Brings missiles and no patience.', '带着导弹，却没有耐心。'),
 	(3, 4, 1400, 0, 0, 0, 0, 'Javelin', '标枪', 'One throw, a whole row.', '一掷贯穿整排。'),
 	(4, 4, 700, 0, 0, 0, 0, 'Prism turrets', '棱镜炮塔', 'Burn a line to whatever is in the way.', '灼烧挡路的一切。'),
@@ -84,7 +84,8 @@ INSERT INTO string (id, eng, chs) VALUES
 	(203023, 'Big cell', '大电池'),
 	(203024, 'Feeds equipment with experience.', '为装备提供经验。'),
 	(203031, 'Endless mode: chests', '无尽模式：宝箱'),
-	(203032, 'advance %s', '%s进阶');
+	(203032, 'advance %s', '%s进阶'),
+	(203033, 'Where to get it: %s', '获取途径：%s');
 
 INSERT INTO item_type (id, `explain`, name, dis, id_item_type_type, quality, star, exp, icon, type_dis, rare_dis, sell_price) VALUES
 	(100011, 'for fighters', 203001, 203011, 7, 1, 1, 0, 23001, 101065, 101071, 10),

@@ -1,6 +1,7 @@
 // The endless mode: helpers, goods, a run, its pay and its chests, and the rankings.
 #include <algorithm>
 #include <iterator>
+#include <numeric>
 #include <span>
 #include <utility>
 
@@ -170,15 +171,18 @@ void join(Client& to, const MSG_REQ_JOIN_UNLIMIT& request) {
 	to.room.open(to);
 }
 
+// What each stage has brought.
 template <class Report>
-int pointsOf(const Report& report) {
-	int points = 0;
-	for (const std::int32_t part : arrived(report, report.scores, static_cast<std::uint8_t>(report.scoreCount)))
-		points += std::max(0, part);
+std::vector<int> pointsOf(const Report& report) {
+	std::vector<int> points;
+	for (const int part : arrived(report, report.scores, static_cast<std::uint8_t>(report.scoreCount)))
+		points.push_back(std::max(0, bounded(part)));
 	return points;
 }
 
-void hearScore(Client& to, const MSG_REQ_Room_Rank& report) { to.room.hearScore(to, pointsOf(report)); }
+int sumOf(const std::vector<int>& points) { return std::accumulate(points.begin(), points.end(), 0); }
+
+void hearScore(Client& to, const MSG_REQ_Room_Rank& report) { to.room.hearScore(to, sumOf(pointsOf(report))); }
 
 // ---- its end
 
@@ -209,10 +213,10 @@ void useUp(Client& to, int bombs) {
 void pay(Client& to, const MSG_REQ_QUIT_UNLIMIT& request, MSG_RESP_QUIT_UNLIMIT& answer) {
 	Player& player = to.player;
 	const Person* helper = findPerson(player.run.helper);
-	const int points = pointsOf(request);
+	const std::vector<int> parts = pointsOf(request);
+	const int points = sumOf(parts);
 	int stages = std::max(0, request.waves - 1);
-	if (request.waves >= static_cast<int>(std::size(course)) && request.scoreCount > 0)
-		stages += std::max(0, request.scores[request.scoreCount - 1].number) / pointsOfStage;
+	if (request.waves >= static_cast<int>(std::size(course)) && !parts.empty()) stages += parts.back() / pointsOfStage;
 	const int before = player.endlessBest;
 
 	answer.scoreMultiplier = static_cast<std::uint16_t>(100 + (helper ? bonusOf(*helper) : 0));

@@ -51,7 +51,11 @@ void MgrActiveReward::take(const MSG_RESP_ACTIVEREWARD& answer) {
 	if (_steps.empty())
 		for (const Temp_ActiveReward& step : arrived(answer, answer.steps, std::ssize(answer.steps)))
 			_steps.push_back(step);
-	for (const Temp_ActiveReward& task : arrived(answer, answer.tasks, answer.count)) _tasks.push_back(task);
+	constexpr int mostTimes = 10'000;
+	for (Temp_ActiveReward task : arrived(answer, answer.tasks, answer.count)) {
+		task.value = bounded(task.value, mostTimes);
+		_tasks.push_back(task);
+	}
 }
 
 int MgrActiveReward::getVitality() const {

@@ -19,7 +19,8 @@ namespace {
 
 constexpr float iconScale = 1.5f;
 constexpr int iconTag = 99999, starSlots = 5;
-constexpr int lockText = 18006, unlockText = 18007, hitPoints = 11063, attackPower = 11024, whereToGet = 22027;
+constexpr int lockText = 18006, unlockText = 18007, hitPoints = 11063, attackPower = 11024;
+constexpr int whereToGet = 22027, whereToGetFrom = 203033;
 
 const std::string& text(int id) { return g->_mgrString->findById(id); }
 
@@ -121,7 +122,7 @@ void LayerAssemblyMessage::fill(const InfoItem& type, int level, const std::stri
 	set("Label_ScoreMultiplierValue", score);
 	set("Label_SkillValue", skill ? text(skill->name) : "");
 	const std::string source = sourceOf(type);
-	set("Label_Reference", source.empty() ? text(whereToGet) : format("%s: %s", {text(whereToGet), source}));
+	set("Label_Reference", source.empty() ? text(whereToGet) : format(text(whereToGetFrom), {source}));
 
 	auto& templates = _root->ui<Widget>("Panel_Templates");
 	auto& place = _root->ui<Image>("Image_IconFrame");

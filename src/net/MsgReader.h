@@ -27,9 +27,11 @@ void fillText(char (&field)[width], const std::string& text) {
 	std::memcpy(field, fitting.data(), fitting.size());
 }
 
-// A count, level or force that is to enter sums and products: no further from zero than a million, which is far above what
-// any server means.
-inline int bounded(long long sent) { return static_cast<int>(std::clamp(sent, -1'000'000LL, 1'000'000LL)); }
+// A count, force or level that is to enter sums and products: no further from zero than `most`, which is far above what any
+// server means.
+inline int bounded(long long sent, long long most = 1'000'000) {
+	return static_cast<int>(std::clamp(sent, -most, most));
+}
 
 // The rows of a record's list that have arrived, of the `count` that it announces. Only for the record as a handler
 // gets it: a copy may be longer than what came.

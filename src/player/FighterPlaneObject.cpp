@@ -1,13 +1,15 @@
 #include "player/FighterPlaneObject.h"
 
 #include "app/Global.h"
+#include "net/MsgReader.h"
 #include "player/MgrItem.h"
 
 void FighterPlaneObject::refresh(const FighterPlaneForce& record) {
 	const bool hadGod = _god.id >= 1;
 	_forceValue = record.forceValue;
 	_god = Item_Hero::FromGodObj(record.god);
-	_god.factor = record.godPercent / 100.f;
+	constexpr int mostPercent = 10'000;
+	_god.factor = bounded(record.godPercent, mostPercent) / 100.f;
 	if (!hadGod && _god.id >= 1) {
 		NOTIFICATION_HERO_GARRISON_STRUCT payload(_god, _group);
 		notice::post("Hero_Garrison", &payload);

@@ -7,6 +7,7 @@
 #include "app/Global.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
+#include "net/MsgReader.h"
 #include "player/DataPlayer.h"
 #include "player/Item_Hero.h"
 #include "player/MgrItem.h"
@@ -58,6 +59,8 @@ bool Item::init(const Props& props) {
 	if (!type) return false;
 	_type = type;
 	_props = props;
+	_props.count = bounded(props.count);
+	_props.exp = bounded(props.exp);
 	if (props.resType != ResEquip && props.resType != ResPilot) _props.usedBy = GroupNone;
 	return true;
 }

@@ -7,6 +7,7 @@
 #include "content/DB_TableList.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
+#include "net/MsgReader.h"
 #include "net/messages/God.h"
 #include "player/MgrItem.h"
 
@@ -25,9 +26,10 @@ std::pair<int, int> numbers(const std::string& text) {
 }  // namespace
 
 Item_Hero Item_Hero::FromGodObj(const God& god) {
+	constexpr int highestLevel = 10'000;  // nobody comes near it
 	Item_Hero hero;
 	hero.id = god.id;
-	hero.level = god.level;
+	hero.level = bounded(god.level, highestLevel);
 	hero.extraGrade = god.extraGrade;
 	hero.chipCredit = god.chipCredit;
 	hero.garrisonGroup = god.garrisonGroup;

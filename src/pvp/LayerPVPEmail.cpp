@@ -5,6 +5,7 @@
 #include "app/Global.h"
 #include "content/MgrString.h"
 #include "hub/LayerHelpPlot.h"
+#include "net/MsgReader.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
 #include "pvp/MgrBattlePVP.h"
@@ -59,7 +60,7 @@ std::string LayerPVPEmail::tell(const EmailContent& mail, const PvpContent& repo
 	std::string items;
 	bool anyItem = false;
 	for (const MailAttachment& lost : mail.attachments) {
-		if (lost.type == energyType) energy += lost.count;
+		if (lost.type == energyType) energy += bounded(lost.count);
 		if (lost.type != itemType) continue;
 		anyItem = true;
 		if (const InfoItem* item = g->_mgrItem->queryItemTypeById(lost.item))

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int ofType = 1000;
+constexpr int ofType = 1000, highestLevel = 10'000;  // nobody comes near it
 constexpr char reader[] = "MgrPVPBoss";
 
 template <class Rows>
@@ -97,7 +97,7 @@ DataPVPBoss MgrPVPBoss::describe(const Boss& boss) const {
 	const InfoPVPBoss* info = getPVPBossInfoById(boss.id);
 	if (!info) return {};
 	DataPVPBoss described{boss, info};
-	described.boss.level = bounded(boss.level);
+	described.boss.level = bounded(boss.level, highestLevel);
 	described.boss.damage = bounded(boss.damage);
 	described.tech = getTechInfoById(info->tech - info->tech % 100 + described.boss.level);
 	return described;
@@ -209,7 +209,7 @@ void MgrPVPBoss::addBossChip(const ChipInfo& more) {
 void MgrPVPBoss::spendBossChip(const ChipInfo& spent) {
 	if (spent.id < 1 || spent.count < 1) return;
 	for (ChipInfo& chip : _chips)
-		if (chip.id == spent.id) chip.count -= spent.count;
+		if (chip.id == spent.id) chip.count -= bounded(spent.count);
 	std::erase_if(_chips, [&](const ChipInfo& chip) { return chip.id == spent.id && chip.count <= 0; });
 }
 

@@ -54,9 +54,9 @@ DataFriendItem itemOf(const StrangerRow& row) {
 
 void friendsCame(const MSG_RESP_GETFRIENDINFO& part) {
 	MgrFriends& friends = *g->_mgrFriends;
-	friends.friendCount = part.friendCount;
-	friends.friendPlaces = part.places;
-	friends.requestCount = part.requests;
+	friends.friendCount = bounded(part.friendCount);
+	friends.friendPlaces = bounded(part.places);
+	friends.requestCount = bounded(part.requests);
 	for (const FriendRow& row : arrived(part, part.friends, part.count)) friends.addFriend(itemOf(row));
 	auto* screen = findScreen<LayerFriends>();
 	if (part.last && screen) screen->onRespFriendListInfo();

@@ -346,11 +346,11 @@ bool MgrUnion::mayManage() {
 void MgrUnion::belong(int unionId) {
 	constexpr int joined = 1212040;
 	DataPlayer& player = *g->_dataPlayer;
-	if (std::max(unionId, 0) == std::max(player.getunionId(), 0)) return;
-	leave();
+	const bool stays = std::max(unionId, 0) == std::max(player.getunionId(), 0);
+	if (!stays) leave();
 	player.setunionId(unionId);
-	if (!findScreen<LayerUnionMain>()) return;  // it asks for all that when it opens
-	turnTo(UnionList);                          // without "Join"
+	if (stays || !findScreen<LayerUnionMain>()) return;  // that asks for its details when it opens
+	turnTo(UnionList);                                   // without "Join"
 	if (unionId < 1) return;
 	g->_mgrUnion->ReqUnionDetailInfo(unionId);
 	LayerTip::OpenDialog(joined);

@@ -34,6 +34,16 @@ TEST_F(PlanetsTest, produceForEightHours) {
 	EXPECT_EQ(player.planets.gather(player, 2), 0);  // still locked
 }
 
+TEST_F(PlanetsTest, keepWhatThePlayerHasNoRoomFor) {
+	player.enlist(1001, 1);
+	player.planets.list(player);
+	now += 3600;
+	player.energy = player.energyStore() - 60;
+	EXPECT_EQ(player.planets.gather(player, 0), 60);
+	player.energy = 0;
+	EXPECT_EQ(player.planets.gather(player, 0), 30);
+}
+
 TEST_F(PlanetsTest, whoWasBeatenStrikesBackOnce) {
 	player.grudges.bear(101);
 	EXPECT_EQ(player.grudges.due(), nullptr);

@@ -9,6 +9,7 @@
 #include <cstring>
 #include <map>
 #include <optional>
+#include <utility>
 
 #include "engine/core/Log.h"
 
@@ -19,7 +20,7 @@ using Values = std::map<std::string, std::string, std::less<>>;
 
 std::string path;
 Values values;
-bool changed = false;
+bool changed = false, failed = false;  // since the last flush; the last flush
 
 std::optional<std::string> readAll(const std::string& name) {
 	std::FILE* file = std::fopen(name.c_str(), "rb");
@@ -122,10 +123,12 @@ void setText(std::string_view key, std::string_view value) {
 void flush() {
 	if (!changed || path.empty()) return;
 	const std::string fresh = path + ".new";
-	if (writePrivate(fresh, print()) && std::rename(fresh.c_str(), path.c_str()) == 0)
-		changed = false;
-	else
-		log("Cannot write the settings to %s: %s", path.c_str(), std::strerror(errno));
+	const bool failedBefore = std::exchange(failed, false);
+	changed = false;
+	if (writePrivate(fresh, print()) && std::rename(fresh.c_str(), path.c_str()) == 0) return;
+	changed = failed = true;  // the old file is still there, and the next flush tries again
+	if (!failedBefore) log("Cannot write the settings to %s: %s", path.c_str(), std::strerror(errno));
+	::unlink(fresh.c_str());  // on a full disk it takes the room that others need
 }
 
 }  // namespace eng::settings
