@@ -55,7 +55,10 @@ void LayerUnlimitResult::onExit() {
 // The run's end was held, and goes out now: it is answered soon, or never.
 void LayerUnlimitResult::onReturn() {
 	constexpr float soon = 3;
-	if (_answer.waits()) _answer.begin(soon);
+	if (_answer.waits()) {
+		_answer.begin(soon);
+		after(0, [this] { LayerBusy::show(_answer.waits()); });  // once everybody has heard
+	}
 	if (_purchase.waits()) takeBack();
 }
 
