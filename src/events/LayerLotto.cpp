@@ -168,6 +168,7 @@ void LayerLotto::tellAbout(int itemType) const {
 				details->show(*item, 0, true, true);
 			return;
 		}
+		case ResMaterial:
 		case ResExp:
 		case ResGodChip:
 		case ResOtherMaterial:

@@ -98,12 +98,17 @@ std::vector<TaskReward> MgrTask::splitTaskReward(const std::string& text) {
 void MgrTask::postTaskRequest(int list) {
 	eng::log("MgrTask::postTaskRequest=============");
 	g->_mgrNetMsg->sendAgain(MSG_REQ_TASK(list));
-	clearDataTaskVec();
+	listAsked();
 }
 
 void MgrTask::postAchievementRequest() {
 	g->_mgrNetMsg->sendAgain(MSG_REQ_ACHIEVELIST());
+	listAsked();
+}
+
+void MgrTask::listAsked() {
 	clearDataTaskVec();
+	_screenAsked = findScreen<LayerTask>();
 }
 
 // The next reward may follow at once, but a double touch asks for one.
@@ -143,7 +148,9 @@ void MgrTask::processRespAchieveList(const MSG_RESP_ACHIEVELIST& part) { take(pa
 
 void MgrTask::processMsg(int list) {
 	std::ranges::sort(_tasks, struct_cmp_by_task_type);
+	const bool screenAsked = std::exchange(_screenAsked, false);
 	auto* screen = findScreen<LayerTask>();
+	if (!screen && screenAsked) return;  // it was closed meanwhile
 	if (!screen) screen = openScreen<LayerTask>();
 	if (screen) screen->fillTaskList(list);
 }

@@ -86,6 +86,7 @@ private:
 	template <class Part>
 	void take(const Part&, int list);
 	void processMsg(int list);
+	void listAsked();
 	// What the content says that the task pays. The server only knows what "any equipment" was.
 	static void popRewardLayer(int taskId, const std::vector<rewardObj>& anyEquipment);
 	static void refused(std::uint32_t result);  // a reward
@@ -94,7 +95,8 @@ private:
 
 	std::vector<DataTaskInfo> _tasks;
 	int _list = none;
-	bool _complete = false;  // its last part has come
+	bool _complete = false;     // its last part has come
+	bool _screenAsked = false;  // for the list that comes next
 	std::vector<int> _finished;
 	int _collected = 0;  // the task whose reward was asked for last
 };

@@ -189,7 +189,8 @@ int DamageFormulas::getDamage(DataBullet& shot, const InfoEnemy& row, bool tellC
 }
 
 int DamageFormulas::calcBomDamage() const {
-	const FighterPlaneObject* equipment = g->_dataPlayer->getFighterPlaneForceManager().getCurPlane();
+	const auto group = static_cast<EQUIP_USED_GROUP>(g->_mgrPlane->group);
+	const FighterPlaneObject* equipment = g->_dataPlayer->getFighterPlaneForceManager().getFighterPlane(group);
 	const InfoItem* bomb = g->_mgrItem->queryItemTypeById(Bomb);
 	if (!equipment || !equipment->IsIntegral() || !bomb) return 0;
 	const Item* fighter = g->_mgrPlane->getRandItem();

@@ -11,7 +11,7 @@ std::string pictureOf(char digit) { return std::string("Animation/combo") + digi
 }  // namespace
 
 bool ComboCount::init() {
-	opacity = 180;  // shots fly below it
+	opacity = 150;  // shots fly below it
 	const auto addImage = [this](const std::string& picture, float x) {
 		Image* image = Image::create(picture);
 		image->pos.x = x;

@@ -1,6 +1,7 @@
 #include "fightui/GodPrompt.h"
 
 #include "app/Global.h"
+#include "app/widgets/addGoOnSign.h"
 #include "content/MgrString.h"
 #include "fight/battle/MgrBattle.h"
 #include "hub/MgrTollgate.h"
@@ -39,6 +40,7 @@ bool GodPrompt::init(bool offerSwitch) {
 		box->pos = {0, -box->size().height / 2};
 		box->add(
 		    words(g->_mgrString->findById(offerSwitch ? g->_mgrTollgate->getgodWorldId() : changePlane), box->size()));
+		addGoOnSign(*box);
 		add(box);
 	}
 	_hold.take();

@@ -24,6 +24,7 @@ struct GuideStep {
 	int message = 0;     // of the server, whose arrival ends the step; 0: the touch does
 	// Conditions with a number, separated by ";". Who doesn't fulfil them skips the step, and doesn't wake a guide that
 	// sleeps at it; a notice waits until those of its first step hold.
+	//     new       the lesson of this notice hasn't been given yet, on this machine
 	//     friend    so many friends are at the stage last joined
 	//     stars     were won there
 	//     cells     are there to feed equipment with

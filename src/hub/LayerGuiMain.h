@@ -39,6 +39,7 @@ public:
 
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override;
 
 private:
 	void lead(const char* widget, std::function<void()> open);

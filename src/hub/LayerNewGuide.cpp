@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/Global.h"
+#include "app/widgets/addGoOnSign.h"
 #include "content/MgrString.h"
 #include "hub/GuideScript.h"
 #include "hub/NewGuideManager.h"
@@ -51,13 +52,7 @@ void LayerNewGuide::addTip() {
 	_text = TextBox::create("", 28, {size.width - 100, size.height - 60});
 	_text->pos = {size.width / 2, size.height / 2};
 	_box->add(_text);
-	if ((_goOn = Picture::file("UI/UI_Lead_Part1.png"))) {
-		_goOn->anchor = {1, 0};
-		_goOn->pos = {size.width - 40, 30};
-		_box->add(_goOn);
-		_goOn->run(act::forever(
-		    act::seq({act::moveBy(0.3f, {0, 15}), act::ease(act::Ease::in, act::moveBy(0.3f, {0, -15}), 6)})));
-	}
+	_goOn = addGoOnSign(*_box);
 }
 
 void LayerNewGuide::addSkipButton() {

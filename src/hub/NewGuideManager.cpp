@@ -103,10 +103,15 @@ int partsAtTheirLimit() {
 	}));
 }
 
+// A bit for each notice whose lesson this player has had. He may log in anew every day, and would hear it again.
+std::string lessonsKey() { return "lessons" + std::to_string(g->_dataPlayer->playerId); }
+int bitOf(int notice) { return 1 << (notice - UnlockNotices::first); }
+
 constexpr struct {
 	const char* name;
 	bool (*holds)(int value);
 } demandsOfSteps[] = {
+    {"new", [](int notice) { return (settings::getInt(lessonsKey()) & bitOf(notice)) == 0; }},
     {"friend",
      [](int least) { return std::ssize(g->_mgrFriends->friendsAt(g->_mgrTollgate->getCurSectionId())) >= least; }},
     {"stars", [](int least) { return g->_mgrTollgate->getDataCombatSettle().stars >= least; }},
@@ -429,6 +434,7 @@ void NewGuideManager::startLesson(int code) {
 	if (_state == GuideOver) return;
 	_state = GuideAsleep;  // also when something had come between
 	if (GotoSimStep(code, 1, false)) screenOpened(findScreen(TypeLayerGuiMain));
+	settings::setInt(lessonsKey(), settings::getInt(lessonsKey()) | bitOf(code));
 }
 
 void NewGuideManager::showPopUps() {

@@ -7,7 +7,8 @@
 
 class UnlockNotices {
 public:
-	static bool isOne(int code) { return code >= 101 && code <= 119; }
+	static constexpr int first = 101, last = 119;
+	static bool isOne(int code) { return code >= first && code <= last; }
 
 	void add(int code);  // each once
 	void remove(int code) { std::erase(_codes, code); }

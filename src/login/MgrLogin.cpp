@@ -2,11 +2,14 @@
 #include "login/MgrLogin.h"
 
 #include <cstdlib>
+#include <utility>
 
 #include "app/Global.h"
+#include "app/frame/LayerBase.h"
 #include "app/scenes/LayerLoadRes.h"
+#include "app/scenes/SceneFight.h"
 #include "net/Encrypt.h"
-#include "net/MgrNetMsg.h"
+#include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
 #include "net/messages/LoginRecords.h"
 #include "net/messages/PlayerRecords.h"
@@ -156,7 +159,11 @@ void MgrLogin::keepWaiting() {
 	if (_answerDue) awaitAnswer();
 }
 
-void MgrLogin::finishLogin() { _answerDue = 0; }
+// Whoever logs in anew where he is comes back to open screens.
+void MgrLogin::finishLogin() {
+	const bool wasAwaited = std::exchange(_answerDue, 0) != 0;
+	if (wasAwaited && (findScreen(TypeLayerGuiMain) || SceneFight::running())) g->_mgrMsgProcess->tellReturn();
+}
 
 // ---- a server that doesn't answer
 

@@ -118,6 +118,7 @@ std::string MgrMail::getTime(int seconds, const char* english) {
 void MgrMail::postMailList(int kind, int page) {
 	_askedKind = kind;
 	_askedPage = page;
+	_screenAsked = kind != MailRaid && findScreen<LayerMail>();
 	g->_mgrNetMsg->sendAgain(MSG_REQ_EMAILLIST(kind, page));
 }
 
@@ -141,6 +142,12 @@ void MgrMail::postLastPage() {
 
 void MgrMail::listCame(const MSG_RESP_EMAILLIST& list) {
 	constexpr int mostPages = 1000;  // a wrong number must not stop the game
+	auto* screen = findScreen<LayerMail>();
+	if (_screenAsked && list.kind != MailRaid) {
+		if (screen && list.kind != _askedKind) return;  // the player has turned to another tab since
+		_screenAsked = false;
+		if (!screen) return;
+	}
 	clear();
 	_kind = list.kind;
 	_page = list.page;
@@ -152,7 +159,6 @@ void MgrMail::listCame(const MSG_RESP_EMAILLIST& list) {
 		if (auto* reports = openScreen<LayerPVPEmail>()) reports->initPVPMailList();
 		return;
 	}
-	auto* screen = findScreen<LayerMail>();
 	if (!_screenLoaded || !screen) return openScreen(TypeLayerMail);
 	screen->loadListView(_kind);
 }

@@ -38,7 +38,8 @@ public:
 	int getPageCount() const { return _pages; }
 	int getType() const { return _kind; }
 
-	// The mail screen stands, and is filled by what comes. Without it a list opens it.
+	// The mail screen stands, and is filled by what comes. Without it a list opens it, unless the screen itself has asked
+	// for that and was closed meanwhile.
 	void setIsLoadUI(bool loaded) { _screenLoaded = loaded; }
 	bool isLoadUI() const { return _screenLoaded; }
 
@@ -60,4 +61,5 @@ private:
 	int _kind = MailSystem;
 	int _askedKind = MailSystem, _askedPage = 0;
 	bool _screenLoaded = false;
+	bool _screenAsked = false;  // and has no answer yet
 };

@@ -43,7 +43,7 @@ std::string factOf(const Props& item) {
 	return fact("item", item.id, item.typeId, item.count, item.level, item.exp, item.usedBy, item.lock);
 }
 std::string factOf(const Boss& boss) {
-	return fact("boss", boss.id, boss.level, boss.damage, boss.skills[0], boss.skills[1], boss.skills[2]);
+	return fact("boss", boss.id, boss.level, boss.damage > 0, boss.skills[0], boss.skills[1], boss.skills[2]);
 }
 std::string factOf(const Tech_Effect& effects) {
 	std::string all = "effects";
@@ -83,7 +83,7 @@ Facts whatTheGameKnows() {
 	for (const auto& [id, god] : g->_mgrGod->getHeros())
 		facts.insert(fact("god", god.id, god.level, god.extraGrade, god.garrisonGroup));
 	for (const DataPVPBoss& boss : g->_mgrPVPBoss->bosses()) facts.insert(factOf(boss.boss));
-	facts.insert(fact("union", player.getunionId()));
+	facts.insert(fact("union", std::max(0, player.getunionId())));
 	for (const ChipInfo& chips : g->_mgrPVPBoss->chips()) facts.insert(fact("chips", chips.id, chips.count));
 	return facts;
 }

@@ -46,8 +46,8 @@ constexpr Next AFTER_ROUND[] = {{"Left_Stand", "Left_Re"}, {"Right_Stand", "Righ
 bool endless() { return g->_mgrBattle->getTypeBattle() == TollgateEndless; }
 
 // An item as one number. The second value counts the more, the larger it is against a constant.
-int strengthOf(const Item* item, em_Effect_Comm first, em_Effect_Comm second) {
-	const FighterPlaneObject* group = g->_dataPlayer->getFighterPlaneForceManager().getCurPlane();
+int strengthOf(EQUIP_USED_GROUP number, const Item* item, em_Effect_Comm first, em_Effect_Comm second) {
+	const FighterPlaneObject* group = g->_dataPlayer->getFighterPlaneForceManager().getFighterPlane(number);
 	if (!item || !group || !group->IsIntegral()) return 0;
 	FightProperty worth = item->getFightProperty(&group->god());
 	const InfoConst* half = g->_mgrConst->findById(1314);
@@ -357,9 +357,9 @@ void DataPlane::postQuitUnlimitBattle() {
 // ---- strength
 
 void DataPlane::initDPS(const PlaneEquipment& from) {
-	_planeDps = strengthOf(from.weapon1stItem, EffectAttack, EffectCrit);
-	_weaponDps = strengthOf(from.weapon2ndItem, EffectAttack, EffectCrit);
-	_wingDps = strengthOf(from.wingItem, EffectAttack, EffectCrit);
-	_armorDps = strengthOf(from.armorItem, EffectHp, EffectDefense);
+	_planeDps = strengthOf(_group, from.weapon1stItem, EffectAttack, EffectCrit);
+	_weaponDps = strengthOf(_group, from.weapon2ndItem, EffectAttack, EffectCrit);
+	_wingDps = strengthOf(_group, from.wingItem, EffectAttack, EffectCrit);
+	_armorDps = strengthOf(_group, from.armorItem, EffectHp, EffectDefense);
 	_totalDps = (_planeDps + _weaponDps + _wingDps) / 3;
 }
