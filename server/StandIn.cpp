@@ -211,5 +211,6 @@ void StandIn::up() {
 	_login.open();
 	_game.open();
 	_silent.clear();
+	_lost = 0;
 	_refused.clear();
 }

@@ -1,26 +1,27 @@
 -- What enemies fire. Weapon n is bullet group and wave 2000 + n, its shots are 200001 + 100 n and on. The player's shots lie in
 -- planes.sql.
 
--- "spread": degrees from one shot to the next; "apart": seconds between them; "every": seconds until the next round.
+-- "spread": degrees from one shot to the next; "apart": seconds between them; "every": seconds until the next round. An aimed
+-- ring has one shot that flies at the plane.
 CREATE TEMP TABLE weapon (number, word, kind, aimed, shots, heading, spread, apart, speed, every, damage, animation);
 INSERT INTO weapon VALUES
-	(1, 'needle', 5, 0, 1, -90, 0, 0, 360, 1.8, 600, 12001),
-	(2, 'fan', 1, 0, 3, -90, 24, 0, 220, 2.2, 600, 304),
-	(3, 'rain', 1, 0, 1, -90, 0, 0, 260, 1.1, 600, 12002),
-	(4, 'ring', 1, 0, 8, -90, 45, 0, 150, 2.8, 600, 12003),
-	(5, 'burst', 1, 1, 3, -90, 0, 0.12, 420, 2.4, 600, 12004),
-	(6, 'wide', 1, 0, 5, -90, 20, 0, 190, 2.6, 600, 304),
-	(7, 'mine', 10, 0, 1, -90, 0, 0, 300, 2.2, 1000, 312),
-	(8, 'split', 15, 0, 1, -90, 0, 0, 240, 3, 600, 12006),
-	(9, 'gate', 1, 0, 1, 0, 0, 0, 170, 2.6, 1000, 311),
-	(16, 'gate', 1, 0, 1, 180, 0, 0, 170, 2.6, 1000, 311),
+	(1, 'needle', 5, 0, 1, -90, 0, 0, 360, 1.2, 900, 12001),
+	(2, 'fan', 1, 0, 3, -90, 24, 0, 220, 1.3, 900, 304),
+	(3, 'rain', 1, 0, 1, -90, 0, 0, 260, 0.7, 900, 12002),
+	(4, 'ring', 1, 1, 8, -112.5, 45, 0, 150, 2.4, 900, 12003),
+	(5, 'burst', 1, 1, 3, -90, 0, 0.12, 420, 1.6, 900, 12004),
+	(6, 'wide', 1, 0, 5, -90, 20, 0, 190, 1.5, 900, 304),
+	(7, 'mine', 10, 0, 1, -90, 0, 0, 300, 1.3, 1500, 312),
+	(8, 'split', 15, 0, 1, -90, 0, 0, 240, 1.8, 900, 12006),
+	(9, 'gate', 1, 0, 1, 0, 0, 0, 170, 2.6, 1500, 311),
+	(16, 'gate', 1, 0, 1, 180, 0, 0, 170, 2.6, 1500, 311),
 	-- of bosses
-	(10, 'large fan', 1, 0, 7, -90, 16.7, 0, 210, 1.6, 600, 304),
-	(11, 'aimed fan', 1, 1, 3, -90, 8, 0, 380, 1.4, 600, 12001),
-	(12, 'large ring', 1, 0, 12, -90, 30, 0, 150, 1.8, 600, 12003),
-	(13, 'rain everywhere', 1, 0, 10, -90, 0, 0.35, 260, 3.5, 600, 12002),
-	(14, 'heavy fan', 1, 1, 3, -90, 20, 0, 260, 1.8, 1000, 311),
-	(15, 'spiral', 1, 0, 24, 0, 0, 0, 170, 2.64, 600, 12005),
+	(10, 'large fan', 1, 1, 7, -90, 16.7, 0, 210, 1, 900, 304),
+	(11, 'aimed fan', 1, 1, 3, -90, 8, 0, 380, 1.05, 900, 12001),
+	(12, 'large ring', 1, 1, 12, -105, 30, 0, 150, 1.35, 900, 12003),
+	(13, 'rain everywhere', 1, 0, 10, -90, 0, 0.18, 260, 1.8, 900, 12002),
+	(14, 'heavy fan', 1, 1, 3, -90, 20, 0, 260, 1.35, 1500, 311),
+	(15, 'spiral', 1, 0, 24, 0, 0, 0, 170, 2.64, 900, 12005),
 	-- of the proving stage only: the other ways in which a shot can fly
 	(21, 'missile', 3, 0, 1, -90, 0, 0, 300, 2, 600, 12001),
 	(22, 'braking', 8, 0, 1, -90, 0, 0, 300, 2, 600, 304),

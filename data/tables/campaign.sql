@@ -57,14 +57,14 @@ INSERT INTO stage VALUES
 	(1003, 1, 3, 103, 201, 3700, 302001, 100031, 401001, 100101, 1001, 0, 0),
 	(1004, 1, 4, 101, 211, 4200, 402001, 100021, 0, 100101, 0, 0, 0),
 	(1005, 1, 5, 102, 211, 4700, 502001, 100021, 0, 100101, 0, 20101, 0),
-	(1006, 1, 6, 103, 202, 5200, 602001, 100011, 501001, 100102, 0, 0, 0),
-	(1007, 1, 7, 101, 211, 5600, 0, 100031, 0, 100102, 0, 0, 0),
-	(1008, 1, 8, 103, 202, 6000, 0, 100041, 301001, 100102, 0, 40101, 0),
+	(1006, 1, 6, 103, 202, 5400, 602001, 100011, 501001, 100102, 0, 0, 0),
+	(1007, 1, 7, 101, 211, 5900, 0, 100031, 0, 100102, 0, 0, 0),
+	(1008, 1, 8, 103, 202, 6300, 0, 100041, 301001, 100102, 0, 40101, 0),
 	(2001, 2, 9, 101, 211, 7000, 0, 100011, 0, 100102, 0, 0, 0),
-	(2002, 2, 10, 103, 203, 8000, 303001, 100031, 601001, 100102, 0, 60101, 2),
-	(70101, 501, 1, 500, 201, 8800, 403001, 100012, 5000001, 100102, 0, 0, 0),
-	(70102, 501, 2, 500, 202, 9700, 503001, 100032, 5000004, 100102, 0, 0, 0),
-	(70103, 501, 3, 500, 202, 10700, 603001, 100022, 5000041, 100102, 0, 0, 0);
+	(2002, 2, 10, 103, 203, 8000, 303002, 100031, 601001, 100102, 0, 60101, 2),
+	(70101, 501, 1, 500, 201, 9300, 403002, 100012, 5000001, 100102, 0, 0, 0),
+	(70102, 501, 2, 500, 202, 10000, 503002, 100032, 5000004, 100102, 0, 0, 0),
+	(70103, 501, 3, 500, 202, 10700, 603002, 100022, 5000041, 100102, 0, 0, 0);
 
 INSERT INTO tollgate_section (id, id_tollgate_chapter, id_tollgate, name, brief, type, boss_icon, power, reward_icon1,
 		reward_icon2, reward_icon3, reward_icon4, pre_battle, activation, activation_god, assistant)
@@ -92,35 +92,36 @@ INSERT INTO tollgate_endless (id, tollgate_section_id)
 -- five), a kind and a weapon, as enemies.sql and bullets.sql name them. "mark" is how strong they are, "boss" an enemy id.
 CREATE TEMP TABLE battle (stage, sky, mark, boss, waves);
 INSERT INTO battle VALUES
-	(1001, 1, 1, 0, 'one raider rain | three raider rain | one raider needle | pair raider rain, one raider needle | '
+	(1001, 1, 1, 0, 'one raider rain | pair raider rain | one raider needle | three raider rain, one raider needle | '
 		|| 'one hauler, three raider rain | five raider rain | corners raider needle | one hauler, five raider rain | '
-		|| 'pair raider needle, corners raider rain | five raider rain, one raider needle |'),
-	(1002, 2, 1, 0, '4 gnat | 2 missile, pair raider fan | 5 gnat rain, 3 missile | one hauler, one raider fan, 3 missile | '
-		|| '5 gnat rain | corners raider needle, 4 missile | one hauler, pair raider fan, 4 gnat | '
-		|| '5 missile, one raider needle | three raider fan, 5 missile | 6 gnat rain |'),
-	(1003, 1, 1, 102001, 'pair raider fan | 5 gnat rain, one raider needle | one hauler, corners raider needle | '
-		|| 'three raider fan | 6 gnat rain, pair raider needle | one hauler | boss'),
+		|| 'pair raider needle, corners raider rain | five raider rain, pair raider needle |'),
+	(1002, 2, 1, 0, '4 gnat needle | 3 missile, three raider fan | 6 gnat needle, pair raider fan | '
+		|| 'one hauler, five raider fan, 4 missile | 6 gnat needle + corners raider fan | '
+		|| 'corners raider needle, 4 missile, three raider fan | one hauler, five raider fan + 6 gnat needle | '
+		|| '5 missile, five raider fan | 6 gnat needle, five raider needle |'),
+	(1003, 1, 2, 102001, 'pair raider fan | 5 gnat needle, one raider needle | one hauler, corners raider needle | '
+		|| 'three raider fan, pair raider needle | 6 gnat needle, pair raider fan | one hauler, 4 gnat needle | boss'),
 	(1004, 2, 2, 0, '3 meteorite, 4 meteorite, pair firestone | one hauler, 4 meteorite, one raider fan | '
 		|| '4 meteorite, 5 meteorite | pair firestone, pair raider fan | one hauler, 4 meteorite, 4 meteorite | '
-		|| 'corners firestone, one raider burst, 4 meteorite | 5 gnat rain | '
+		|| 'corners firestone, one raider burst, 4 meteorite | 5 gnat needle | '
 		|| '4 meteorite, 5 meteorite, corners raider needle |'),
-	(1005, 3, 2, 0, 'one sentry needle | pair sentry needle | one battery gate, one raider fan | one hauler, 5 gnat rain | '
+	(1005, 3, 2, 0, 'one sentry needle | pair sentry needle | one battery gate, one raider fan | one hauler, 5 gnat needle | '
 		|| 'pair battery gate, one raider fan | one hauler, corners sentry burst | pair battery gate, three raider fan | '
 		|| 'corners sentry needle + pair battery gate |'),
-	(1006, 4, 2, 202002, 'corners raider burst | 6 gnat rain, 3 seeker | one hauler, one raider wide, pair raider needle | '
-		|| '3 seeker, 4 seeker | three raider fan + corners raider burst | one hauler | boss'),
-	(1007, 5, 3, 0, 'one beetle wide, 4 gnat rain | pair raider mine, one raider needle + one cloud | one hauler, 4 seeker | '
-		|| 'pair beetle wide + one cloud | 5 gnat ring | one hauler, corners raider burst, 4 seeker + one cloud | '
-		|| 'three raider mine, one beetle wide | 6 gnat ring, pair raider needle + one cloud | '
+	(1006, 4, 2, 202002, 'corners raider burst | 6 gnat needle, 3 seeker | one hauler, one raider wide, pair raider needle | '
+		|| '4 seeker, 5 seeker | three raider fan + corners raider burst | one hauler, 4 gnat needle, 4 seeker | boss'),
+	(1007, 5, 3, 0, 'pair beetle wide, 4 gnat needle | pair raider mine, one raider needle + one cloud | one hauler, 4 seeker | '
+		|| 'pair beetle wide + one cloud | 5 gnat ring, pair raider mine | one hauler, corners raider burst, 4 seeker + one cloud | '
+		|| 'three raider mine, pair beetle wide | 6 gnat ring, pair raider burst + one cloud | '
 		|| 'one hauler, pair beetle wide, five raider mine |'),
-	(1008, 3, 3, 302002, 'corners raider burst, one beetle fan | pair sentry needle, 6 gnat rain | '
-		|| 'one hauler, 5 missile, pair battery gate | three raider mine | one hauler | boss, corners ward needle'),
+	(1008, 3, 3, 302002, 'corners raider burst, one beetle fan | pair sentry needle, 6 gnat needle | '
+		|| 'one hauler, 5 missile, pair battery gate | three raider mine, pair raider burst | one hauler, 4 gnat needle | boss, corners ward needle'),
 	(2001, 4, 4, 0, 'one fire, pair raider wide | pair fire, 5 gnat ring | one hauler, 5 seeker, one raider split | '
 		|| 'corners fire, pair beetle split | one hauler, corners raider burst, 5 seeker | pair fire, three raider ring | '
 		|| '6 gnat ring, pair raider burst | one hauler, one beetle split, five raider needle | '
 		|| 'corners fire, 5 seeker, three raider wide |'),
 	(2002, 6, 4, 402003, '6 gnat ring | one beetle split, corners raider burst | one hauler, 5 seeker | '
-		|| 'pair raider ring, one raider split | one hauler | boss, corners moth needle'),
+		|| 'pair raider ring, one raider split | one hauler, 4 gnat needle | boss, corners moth needle'),
 	(9901, 7, 4, 0, 'one supply | pair raider missile | pair raider braking | pair raider rushing | pair raider splashing | '
 		|| 'pair raider leech | pair raider growing | pair raider blinking | pair raider turning | pair raider armoured | '
 		|| 'pair raider brittle | pair raider homing | pair raider piercing | pair raider returning | pair raider jumping | '
@@ -129,9 +130,9 @@ INSERT INTO battle VALUES
 	-- The endless mode has the last waves of the campaign, and four of its bosses.
 	(60001, 0, 2, 0, 'one hauler, five raider rain | pair raider needle, corners raider rain | '
 		|| 'five raider rain, one raider needle |'),
-	(60002, 0, 2, 0, '5 missile, one raider needle | three raider fan, 5 missile | 6 gnat rain |'),
-	(60003, 0, 2, 0, 'three raider fan | 6 gnat rain, pair raider needle | one hauler |'),
-	(60004, 0, 2, 0, 'corners firestone, one raider burst, 4 meteorite | 5 gnat rain | '
+	(60002, 0, 2, 0, '5 missile, one raider needle | three raider fan, 5 missile | 6 gnat needle |'),
+	(60003, 0, 2, 0, 'three raider fan | 6 gnat needle, pair raider needle | one hauler |'),
+	(60004, 0, 2, 0, 'corners firestone, one raider burst, 4 meteorite | 5 gnat needle | '
 		|| '4 meteorite, 5 meteorite, corners raider needle |'),
 	(60005, 0, 2, 0, 'one hauler, corners sentry burst | pair battery gate, three raider fan | '
 		|| 'corners sentry needle + pair battery gate |'),
@@ -142,18 +143,20 @@ INSERT INTO battle VALUES
 	(60009, 0, 2, 0, '6 gnat ring, pair raider burst | one hauler, one beetle split, five raider needle | '
 		|| 'corners fire, 5 seeker, three raider wide |'),
 	(60010, 0, 2, 0, 'one hauler, 5 seeker | pair raider ring, one raider split | one hauler |'),
-	(60017, 0, 2, 202001, 'one hauler | boss |'),
-	(60018, 0, 2, 202002, 'one hauler | boss |'),
-	(60019, 0, 2, 202022, 'one hauler | boss, corners ward needle |'),
-	(60020, 0, 2, 202003, 'one hauler | boss, corners moth needle |');
+	(60017, 0, 2, 202001, 'one hauler, 4 gnat needle | boss |'),
+	(60018, 0, 2, 202002, 'one hauler, 4 gnat needle | boss |'),
+	(60019, 0, 2, 202022, 'one hauler, 4 gnat needle | boss, corners ward needle |'),
+	(60020, 0, 2, 202003, 'one hauler, 4 gnat needle | boss, corners moth needle |');
 
 -- Six of them are there a second time, with stronger enemies.
 INSERT INTO battle SELECT stage + 7, sky, 3, boss, waves FROM battle WHERE stage BETWEEN 60004 AND 60009;
 
--- Hero stages are old ones at night.
-INSERT INTO battle SELECT 70101, 7, 4, 502001, waves FROM battle WHERE stage = 1003;
-INSERT INTO battle SELECT 70102, 7, 4, 502002, waves FROM battle WHERE stage = 1006;
-INSERT INTO battle SELECT 70103, 7, 4, 602002, waves FROM battle WHERE stage = 1008;
+-- Hero stages are old ones at night, when lighter weapons give way to heavier ones.
+CREATE TEMP TABLE night AS
+	SELECT stage, replace(replace(waves, 'fan', 'wide'), 'needle', 'burst') AS waves FROM battle;
+INSERT INTO battle SELECT 70101, 7, 4, 502001, waves FROM night WHERE stage = 1003;
+INSERT INTO battle SELECT 70102, 7, 4, 502002, waves FROM night WHERE stage = 1006;
+INSERT INTO battle SELECT 70103, 7, 4, 602002, waves FROM night WHERE stage = 1008;
 
 
 -- ---- helpers and pirates
@@ -164,8 +167,8 @@ INSERT INTO string (id, eng, chs) VALUES
 	(104051, 'Lamp thieves', '盗灯贼');
 
 INSERT INTO assistant (id, god, plane, word, might) VALUES
-	(1, '10101,1|', '301001,5|401001,5|501001,5|601001,5|', 104021, 5140),
-	(2, '20101,1|', '302001,10|402001,10|502001,10|602001,10|', 104022, 8220);
+	(1, '10101,1|', '301002,1|401001,1|501001,1|601002,1|', 104021, 3900),
+	(2, '20101,1|', '304001,1|401001,1|501001,1|601001,1|', 104022, 4300);
 
 INSERT INTO robot (id, name_string, boss1, reward_participation) VALUES
 	(1, 104051, '2001,6,10000101,0,0,0', '2,0,500'),

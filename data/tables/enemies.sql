@@ -15,9 +15,9 @@ INSERT INTO string (id, eng, chs) VALUES
 CREATE TEMP TABLE kind (kind, type, word, english, chinese, places, animation, hp, impact, defence, bonus);
 INSERT INTO kind VALUES
 	(1, 1, 'raider', 'Raider', '掠袭者', 'top', 211, 1200, 1000, 0, 1),
-	(4, 4, 'meteorite', 'Meteorite', '陨石', 'falling', 214, 2000, 1000, 0, 1),
+	(4, 4, 'meteorite', 'Meteorite', '陨石', 'falling', 214, 1200, 1000, 0, 1),
 	(5, 5, 'sentry', 'Sentry', '哨炮', 'high', 215, 3000, 1200, 0, 1),
-	(6, 6, 'hauler', 'Hauler', '货船', 'lane', 216, 4000, 1200, 0, 2),
+	(6, 6, 'hauler', 'Hauler', '货船', 'lane', 216, 2600, 1200, 0, 2),
 	(7, 7, 'fire', 'Drifting fire', '流火', 'through', 217, 100, 1200, 0, 0),
 	(8, 8, 'cloud', 'Dust cloud', '尘云', 'mist', 218, 100, 0, 0, 0),
 	(9, 9, 'firestone', 'Firestone', '火石', 'across', 219, 1500, 1200, 0, 1),
@@ -113,7 +113,7 @@ INSERT INTO tollgate_data (id, id_tollgate_section, `when`, who, what)
 -- ---- the enemies that the scripts call
 
 CREATE TEMP TABLE strength (mark, hp_factor, impact_factor, level);
-INSERT INTO strength VALUES (1, 1, 1, 1), (2, 1.6, 1.6, 7), (3, 2.4, 2.6, 17), (4, 3.4, 4, 31),
+INSERT INTO strength VALUES (1, 1.5, 1, 1), (2, 2.5, 1.6, 7), (3, 4.2, 2.6, 17), (4, 5, 4, 31),
 	(7, 1, 1, 1); -- of raids, where all grows with the boss's level
 
 -- From the edges the game moves them: guns and wards to their places, fire to the other edge, firestones to and fro.
@@ -180,17 +180,17 @@ INSERT INTO boss_action (id, id_next, hold_time, `action`, action_delay, id_boss
 -- "first", "second" and "third" are weapons, for 6 s each; 1311 is 13 and 11 at once. "next" is the form that follows.
 CREATE TEMP TABLE form (id, name, animation, explosion, mark, hp, next, first, second, third);
 INSERT INTO form VALUES
-	(102001, 102003, 201, 107, 1, 70000, 0, 10, 13, 1011),
-	(202002, 102004, 202, 111, 2, 110000, 0, 11, 10, 1311),
-	(302002, 102004, 202, 111, 3, 80000, 302012, 11, 10, 0),
-	(302012, 102004, 204, 111, 3, 110000, 0, 12, 1113, 1014),
-	(402003, 102005, 203, 111, 4, 125000, 402013, 10, 1311, 12),
-	(402013, 102005, 205, 111, 4, 170000, 0, 15, 1211, 1314),
+	(102001, 102003, 201, 107, 1, 100000, 0, 10, 1301, 1011),
+	(202002, 102004, 202, 111, 2, 160000, 0, 11, 10, 1311),
+	(302002, 102004, 202, 111, 3, 140000, 302012, 11, 10, 0),
+	(302012, 102004, 204, 111, 3, 200000, 0, 12, 1113, 1014),
+	(402003, 102005, 203, 111, 4, 350000, 402013, 10, 1311, 12),
+	(402013, 102005, 205, 111, 4, 470000, 0, 15, 1211, 1314),
 	-- at night
-	(502001, 102003, 201, 107, 4, 180000, 0, 10, 13, 1011),
-	(502002, 102004, 202, 111, 4, 220000, 0, 11, 10, 1311),
-	(602002, 102004, 202, 111, 4, 160000, 602012, 11, 10, 0),
-	(602012, 102004, 204, 111, 4, 220000, 0, 12, 1113, 1014),
+	(502001, 102003, 201, 107, 4, 330000, 0, 1310, 1211, 1511),
+	(502002, 102004, 202, 111, 4, 280000, 0, 11, 10, 1311),
+	(602002, 102004, 202, 111, 4, 130000, 602012, 11, 10, 0),
+	(602012, 102004, 204, 111, 4, 180000, 0, 12, 1113, 1014),
 	-- in the endless mode, where the Harrier of 1006 flies, too
 	(202001, 102003, 201, 107, 2, 70000, 0, 10, 13, 1011),
 	(202022, 102004, 202, 111, 2, 80000, 0, 11, 10, 0),

@@ -38,7 +38,7 @@ INSERT INTO piece VALUES
 	(6, 2, 400, 0, 0, 0, 0, 'Raven', '渡鸦', 'Its shots take their time, then hurry.', '子弹起步不慌，随后飞快。'),
 	(3, 3, 1100, 0, 0, 0, 150, 'Sickle', '弯镰', 'What it throws comes back.', '掷出去的还会飞回来。'),
 	(4, 3, 600, 0, 0, 0, 0, 'Hound turrets', '猎犬炮塔', 'Their shots find the way by themselves.', '弹头自己会找路。'),
-	(5, 3, 0, 10000, 600, 0, 0, 'Meshed hull', '网纹装甲', 'Light as a net, and as hard to tear.', '轻如网，也韧如网。'),
+	(5, 3, 0, 15000, 1000, 0, 0, 'Meshed hull', '网纹装甲', 'Light as a net, and as hard to tear.', '轻如网，也韧如网。'),
 	(6, 3, 500, 0, 0, 0, 0, 'Swift', '雨燕', 'Brings missiles and no patience.', '带着导弹，却没有耐心。'),
 	(3, 4, 1400, 0, 0, 0, 0, 'Javelin', '标枪', 'One throw, a whole row.', '一掷贯穿整排。'),
 	(4, 4, 700, 0, 0, 0, 0, 'Prism turrets', '棱镜炮塔', 'Burn a line to whatever is in the way.', '灼烧挡路的一切。'),

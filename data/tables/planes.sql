@@ -13,13 +13,13 @@ INSERT INTO gun VALUES
 	(1, 3, 1, 1, '12345', 0.1, 20, 1, 1200, 301, 101, 102),
 	(2, 4, 1, 1, '22222', 0.2, 70, 0, 1000, 302, 0, 0),
 	(3, 6, 1, 1, '11111', 0.2, 0, 0, 1000, 303, 111, 112),
-	(4, 3, 2, 22, '11223', 0.2, 60, 4, 900, 13001, 103, 103),
+	(4, 3, 2, 22, '12233', 0.2, 60, 4, 900, 13001, 103, 103),
 	(5, 4, 2, 15, '22222', 0.4, 80, 12, 700, 13002, 0, 0),
 	(6, 6, 2, 9, '11111', 0.2, 0, 0, 900, 303, 13012, 13012),
-	(7, 3, 3, 6, '12233', 0.2, 40, 12, 900, 13001, 13011, 13011),
-	(8, 4, 3, 2, '22222', 0.4, 80, 80, 600, 13004, 0, 0),
+	(7, 3, 3, 6, '12233', 0.2, 40, 4, 1100, 13001, 13011, 13011),
+	(8, 4, 3, 2, '22222', 0.4, 80, 50, 800, 13004, 0, 0),
 	(9, 6, 3, 3, '11111', 0.4, 0, 0, 900, 13004, 13013, 13013),
-	(10, 3, 4, 4, '11223', 0.2, 40, 0, 1100, 13003, 13014, 13014),
+	(10, 3, 4, 4, '12233', 0.2, 40, 0, 1100, 13003, 13014, 13014),
 	(11, 4, 4, 7, '22222', 0.2, 90, 0, 1000, 321, 0, 0),
 	(12, 6, 4, 19, '11111', 0.8, 0, 0, 1000, 324, 13015, 13015);
 
@@ -78,8 +78,8 @@ UPDATE bullet_wave SET atk_init = atk_init * 0.8, atk_growth = atk_growth * 0.8,
 	WHERE id_bullet_type = 22 AND id < 1000;
 -- Raven: eases in over the first 250 points
 UPDATE bullet_wave SET v_float1 = 2, v_float2 = 250 WHERE id_bullet_type = 9 AND id < 1000;
--- Sickle: comes back after half a second
-UPDATE bullet_wave SET v_float1 = 0.5 WHERE id_bullet_type = 6 AND id < 1000;
+-- Sickle: turns round above the highest enemies
+UPDATE bullet_wave SET v_float1 = 0.75 WHERE id_bullet_type = 6 AND id < 1000;
 
 -- Crane: the field burns far ahead
 UPDATE bullet_data SET y_offset = 600 WHERE id / 1000 = 12;

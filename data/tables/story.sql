@@ -166,9 +166,13 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(41, 'Bram', 'Cells and old parts in, levels out. The gold is for me.', '放进电池和旧部件，等级就会提升。金币归我。'),
 	(41, 'you', 'Will she eat anything?', '她什么都吃吗？'),
 	(41, 'Bram', 'Lock what you love. She isn''t choosy.', '舍不得的就锁上。她不挑食。'),
-	(42, 'Bram', 'At its full level a part can become a better one. Below stands what it takes.', '部件满级后可以进阶。需要什么，下面都写着。'),
+	(42, 'Bram', 'At full level a part can become better. Below stands what it takes.', '部件满级后可以进阶。需要什么，下面都写着。'),
 	(42, 'you', 'Where do I find all that?', '这些东西去哪儿找？'),
 	(42, 'Bram', 'Touch it. I have written it down.', '点一下它，我都记下来了。'),
+	-- the gods
+	(39, 'Wren', 'Honour gives a god levels, chips give him grades.', '荣誉提升神将的等级，碎片提升他的品阶。'),
+	(39, 'you', 'And how does he get into my plane?', '那他怎么上我的战机？'),
+	(39, 'Wren', '"Fly along". He has no luggage.', '“上阵”。他没有行李。'),
 	-- the union
 	(47, 'Wren', 'Join one, or found your own. Together you hold galaxies.', '加入一个，或者自己建一个。大家一起才守得住星系。'),
 	(47, 'you', 'What do they want from me?', '他们要我做什么？'),
@@ -178,7 +182,7 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(48, 'you', 'All of them, alone?', '我一个人打全部？'),
 	(48, 'Wren', 'Ask for help. Everybody who comes is paid.', '喊人帮忙。来的人都有报酬。'),
 	-- the endless mode
-	(51, 'Wren', 'One stage after the other, until you are shot down. Bosses carry chests.', '一关接一关，直到被击落。首领身上带着宝箱。'),
+	(51, 'Wren', 'Stage after stage, until you are shot down. Bosses carry chests.', '一关接一关，直到被击落。首领身上带着宝箱。'),
 	(51, 'you', 'And who flies with me?', '那谁陪我飞？'),
 	(51, 'Wren', 'Whoever you choose here. He takes gold, and brings his own sandwich.', '你在这里选的人。他收金币，三明治自带。'),
 	-- what there is to do every day

@@ -51,6 +51,23 @@ bool somebodySpeaks() {
 	return hud && hud->child("GodPrompt");
 }
 
+Danger dangerInFight() {
+	Danger danger{g->_mgrBullet->getLiveBullets(true).size()};
+	for (const DataEnemy* enemy : g->_mgrEnemy->getLiveEnemies()) {
+		switch (enemy->row.id_enemy_type) {
+			case EnemyCloud:
+			case EnemyAircraft: break;
+			case EnemyMissile:
+			case EnemyMovingMissile:
+			case EnemyMeteorite:
+			case EnemyFireStone:
+			case EnemyFire: ++danger.flying; break;
+			default: danger.ships = true;
+		}
+	}
+	return danger;
+}
+
 std::size_t countInFight(const std::string& what) {
 	if (what == "enemies") return g->_mgrEnemy->getLiveEnemies().size();
 	if (what == "bullets") return g->_mgrBullet->getLiveBullets(false).size();

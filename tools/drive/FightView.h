@@ -31,5 +31,12 @@ private:
 	std::map<int, eng::Vec2> _places;  // in the last frame, by id
 };
 
+// What could hurt the plane now.
+struct Danger {
+	std::size_t flying = 0;  // hostile shots, missiles, stones and fire
+	bool ships = false;      // that may fire; haulers don't
+};
+Danger dangerInFight();
+
 // enemies, bullets (the player's), hostile (theirs) or bonuses. Throws a std::runtime_error for anything else.
 std::size_t countInFight(const std::string& what);

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
+#include <stdexcept>
 
 #include "engine/Engine.h"
 #include "hub/LayerGuiPlot.h"
@@ -75,6 +77,17 @@ Vec2 chooseStep(const FightView& view, bool dodges) {
 
 }  // namespace
 
+Skill Skill::of(const std::string& name) {
+	static const std::map<std::string, Skill> all = {{"dodging", {}},
+	                                                 {"careless", {.dodges = false}},
+	                                                 {"idle", {.steers = false}},
+	                                                 {"slow", {.late = 24, .holds = 18}},
+	                                                 {"half", {.late = 24, .holds = 18, .looksAway = 120}}};
+	const auto found = all.find(name);
+	if (found == all.end()) throw std::runtime_error("there is no " + name + " pilot");
+	return found->second;
+}
+
 void Pilot::steer() {
 	if (const auto* story = findScreen<LayerGuiPlot>(); story && story->visible) return tapAway();
 	const auto view = _watch.look();
@@ -87,8 +100,35 @@ void Pilot::steer() {
 	const Vec2 plane = view->plane.middle() + Vec2{window.width / 2, window.height / 2};
 	if (_finger && (*_finger - plane).length() > 60) lift();  // the game has let go of this touch
 	if (!_finger) _hands.touch(TouchEventType::began, _finger.emplace(plane));
-	*_finger += chooseStep(*view, _dodges);
+	if (!_skill.steers) return;
+	*_finger += decide(*view);
 	_hands.touch(TouchEventType::moved, *_finger);
+}
+
+Vec2 Pilot::decide(const FightView& now) {
+	if (_skill.looksAway && ++_frame / _skill.looksAway % 2) {
+		_seen.clear();
+		_held = 0;
+		return chooseStep(now, false);
+	}
+	_seen.push_back(now);
+	if (static_cast<int>(_seen.size()) > _skill.late + 1) _seen.pop_front();
+	if (_held-- <= 0) {  // from where things were he reckons where they are; his own plane he knows
+		FightView known = _seen.front();
+		const float age = static_cast<float>(_seen.size() - 1) / 60;
+		for (FightView::Threat& threat : known.threats) {
+			threat.box.x += threat.velocity.x * age;
+			threat.box.y += threat.velocity.y * age;
+		}
+		known.plane = now.plane;
+		_step = chooseStep(known, _skill.dodges);
+		_held = _skill.holds;
+	}
+	const Vec2 plane = now.plane.middle();
+	const auto leaves = [&](Vec2 step) { return room.contains(plane) && !room.contains(plane + step); };
+	if (leaves({_step.x, 0})) _step.x = 0;
+	if (leaves({0, _step.y})) _step.y = 0;
+	return _step;
 }
 
 void Pilot::tapAway() {

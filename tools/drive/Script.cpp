@@ -15,10 +15,12 @@
 #include "Film.h"
 #include "Finder.h"
 #include "Fumble.h"
+#include "Hangar.h"
 #include "Pilot.h"
 #include "ServerWords.h"
 #include "app/GameApp.h"
 #include "app/frame/LayerBase.h"
+#include "app/utils/getRand.h"
 #include "content/MgrSound.h"
 #include "engine/input/TouchRouter.h"
 #include "fight/battle/MgrBattle.h"
@@ -111,7 +113,8 @@ void Script::obey(const Words& words) {
 	    {"type", &Script::key},      {"background", &Script::key}, {"foreground", &Script::key},
 	    {"fumble", &Script::fumble}, {"do", &Script::call},        {"server", &Script::server},
 	    {"open", &Script::open},     {"fly", &Script::fly},        {"measure", &Script::measure},
-	    {"press", &Script::press},   {"lift", &Script::press}};
+	    {"press", &Script::press},   {"lift", &Script::press},     {"career", &Script::career},
+	    {"seed", &Script::seed}};
 	static const std::map<std::string, void (Script::*)(const Words&)> watching = {
 	    {"until", &Script::until}, {"wait", &Script::wait}, {"film", &Script::film}, {"expect", &Script::expect}};
 
@@ -214,7 +217,7 @@ void Script::film(const Words& words) {  // film boss.png every 0.5 for 8 flying
 	const std::string& name = words.at(1);
 	const int every = std::max(1, framesOf(words.at(3))), frames = framesOf(words.at(5));
 	std::optional<Pilot> pilot;
-	if (words.size() > 6 && words[6] == "flying") pilot.emplace(hands());
+	if (words.size() > 6) pilot.emplace(hands(), Skill::of(words[6] == "flying" ? "dodging" : words[6]));
 	Film film;
 	int played = 0;
 	do {
@@ -305,28 +308,68 @@ void Script::fight(int section) {
 	if (!stepUntil([] { return battleState() != BattleNone; }, 30 * framesPerSecond)) fail("the battle doesn't begin");
 }
 
-void Script::measure(const Words& words) {  // measure 1001 5 careless
-	const bool dodges = words.size() < 4 || words[3] != "careless";
-	for (int i = numberOf<int>(words.at(2)); i > 0; --i) measureFight(numberOf<int>(words[1]), dodges);
+void Script::measure(const Words& words) {  // measure 1001 5 half
+	const int section = numberOf<int>(words.at(1));
+	for (int i = numberOf<int>(words.at(2)); i > 0; --i) measureFight(section, words.size() > 3 ? words[3] : "dodging");
 }
 
-void Script::measureFight(int section, bool dodges) {
+bool Script::measureFight(int section, const std::string& who) {
 	fight(section);
 	if (!stepUntil([] { return battleState() == BattleFighting; }, 30 * framesPerSecond)) fail("nobody fights");
-	Pilot pilot(hands(), dodges);
-	int frames = 0, percent = 0;
+	Pilot pilot(hands(), Skill::of(who));
+	int frames = 0, percent = 0, quiet = 0, longestQuiet = 0;
+	std::size_t flying = 0;
 	const auto over = [&] {
 		const DataPlane* plane = g->_mgrPlane->getDataPlane();
 		percent = plane ? std::max(0, plane->hpPercent()) : 0;
 		++frames;
+		const Danger danger = dangerInFight();
+		flying += danger.flying;
+		quiet = danger.flying || danger.ships ? 0 : quiet + 1;
+		longestQuiet = std::max(longestQuiet, quiet);
 		return g->_mgrBattle->isWon() || !plane || plane->hp <= 0;
 	};
 	if (!stepUntil(over, 1800 * framesPerSecond, &pilot)) fail("the fight goes on for ever");
-	std::printf("%d\t%d\t%s\t%.0f s\t%d %%\n", section, g->_dataPlayer->forces, g->_mgrBattle->isWon() ? "won" : "lost",
-	            frames / framesPerSecond, percent);
-	if (!g->_mgrBattle->isWon()) g->_mgrBattle->endBattle();  // a revival may be on offer
+	const bool won = g->_mgrBattle->isWon();
+	std::printf("%d\t%s\t%d\t%s\t%.0f s\t%d %%\t%.1f in sight\t%.1f s quiet\n", section, who.c_str(),
+	            g->_dataPlayer->forces, won ? "won" : "lost", frames / framesPerSecond, percent,
+	            static_cast<double>(flying) / frames, longestQuiet / framesPerSecond);
+	if (!won) g->_mgrBattle->endBattle();  // a revival may be on offer
 	if (!stepUntil(hubStands, 60 * framesPerSecond)) fail("the hub doesn't come back");
 	_game.step();
+	return won;
+}
+
+void Script::career(const Words& words) {  // career half, or career half until 2002
+	constexpr int stages[] = {1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008, 2001, 2002, 70101, 70102, 70103};
+	constexpr int mostTries = 30;
+	const int last = words.size() > 3 ? numberOf<int>(words[3]) : stages[std::size(stages) - 1];
+	int flights = 0, before = 0;
+	const auto flyOnce = [&](int section) {
+		_game.server.player.action = 100;
+		++flights;
+		const bool won = measureFight(section, words.at(1));
+		spendGains(_game);
+		return won;
+	};
+	for (const int section : stages) {
+		int tries = 1;
+		while (!flyOnce(section)) {
+			if (tries == mostTries) fail("it can't be won");
+			if (tries++ % 2 == 0 && before) flyOnce(before);
+		}
+		std::printf("%d\twon with try %d, flight %d; wears %s\n", section, tries, flights,
+		            wornBy(_game.server.player).c_str());
+		if (section == last) return;
+		before = section;
+	}
+}
+
+void Script::seed(const Words& words) {  // by numbers that nobody uses, from both generators
+	for (int i = 1000 * numberOf<int>(words.at(1)); i > 0; --i) {
+		getRand(1);
+		nextRandom();
+	}
 }
 
 void Script::server(const Words& words) { tellServer(_game.server, {words.begin() + 1, words.end()}); }

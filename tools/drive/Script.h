@@ -24,9 +24,14 @@
 //	until screen 18 within 30           runs until the screen is open, for so many seconds at most; also: state 6, of the
 //	                                    battle
 //	fly until screen 18 within 120      the same while a simple pilot steers the plane; also: fly 30, for so many seconds
-//	measure 1001 5                      flies a stage so many times, and prints the player's force, how each fight ended,
-//	                                    after how long and with how many hit points; with "careless" behind it the pilot
-//	                                    doesn't dodge
+//	measure 1001 5 half                 flies a stage so many times, and prints the player's force, how each fight ended,
+//	                                    after how long and with how many hit points; how many shots, missiles and stones
+//	                                    were in sight on average, and the longest time in which nothing could hurt. The
+//	                                    pilot is dodging if nobody is named; the others see late or never dodge (Pilot.h)
+//	career half until 2002              flies all stages in their order up to this one, each until it is won, and spends
+//	                                    what was won (Hangar.h); who loses twice flies the one before once more. Prints
+//	                                    each flight, and how many each stage took. Without "until": to the last one
+//	seed 3                              other random numbers from here on, and so other fights
 //	wait 1.5                            seconds of game time
 //	tap 18/Panel_Bottom>Button_Task     a widget by screen and path; a name alone where only one fits; or 320,500
 //	tap 44/ListView_1[2]>Button_Ok      in the third row; quotes around a name that has blanks
@@ -69,7 +74,7 @@
 //	server pirates                      they come for the player's city
 //	shot task.png
 //	film boss.png every 0.5 for 8       one picture with a strip of moments, to see how things move; with "flying" behind
-//	                                    it the pilot steers meanwhile
+//	                                    it the pilot steers meanwhile; also: half, or another of the pilots
 //
 // until, wait, expect, shot and film only watch; the others act. What expect says of sent, sound, java and log is about
 // the time since the last command that acted. Every command fails when the game has looked in vain for a widget, an
@@ -107,7 +112,9 @@ private:
 	void fly(const Words&);
 	void film(const Words&);
 	void measure(const Words&);
-	void measureFight(int section, bool dodges);
+	bool measureFight(int section, const std::string& pilot);  // false: it was lost
+	void career(const Words&);
+	void seed(const Words&);
 	Probe& hands();  // the player's, while the game runs
 	void tap(const Words&);
 	void press(const Words&);
