@@ -312,7 +312,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(28178, 'Civilisation', '文明'),
 	(28179, 'Attack', '进攻'),
 	(28180, 'Defence', '防御'),
-	(28182, 'Opens at city level %d', '主城%d级开放'),
+	(28182, 'Opens at city level %d. New stages and main tasks raise it.', '主城%d级开放。通关新关卡、完成主线任务可提升等级。'),
 	(28250, 'Star base', '星球基地'),
 	(28251, 'Hall', '大厅'),
 	(28252, 'Temple', '神殿'),
