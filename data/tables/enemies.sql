@@ -131,7 +131,8 @@ CREATE TEMP TABLE called AS
 INSERT INTO enemy (id, name, id_enemy_type, id_animation, id_effect_explosion, id_sound_explosion, id_bonus_group, hp,
 		damage_impact, score, x_offset, y_offset, level, id_enemy_action, enemy_quality, v_integer1, v_float1, defense)
 	SELECT id, 202000 + kind, type, animation, CASE WHEN hp < 3000 THEN 201 ELSE 12004 END,
-		CASE WHEN hp < 3000 THEN 1002 ELSE 1005 END, bonus, hp * hp_factor, impact * impact_factor, hp * hp_factor / 10,
+		CASE WHEN hp < 3000 THEN 1002 ELSE 1005 END, bonus, hp * hp_factor, impact * impact_factor,
+		10 * CAST(hp * hp_factor / 150 AS INTEGER),
 		CASE WHEN seconds IS NULL THEN x WHEN place % 2 THEN -400 ELSE 400 END, y, level,
 		CASE first WHEN 0 THEN 0 ELSE type * 1000 + weapon * 10 + ifnull(first, 1) END, 1, 1, 0.3, defence
 	FROM called JOIN strength USING (mark) LEFT JOIN spot USING (places, place) LEFT JOIN way USING (places);
