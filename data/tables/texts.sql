@@ -143,7 +143,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(7006, 'Power', '战力'),
 	(8006, 'Choose the equipment and the materials first.', '请先选择装备和材料。'),
 	(8007, 'This equipment has reached its highest level.', '该装备已达等级上限。'),
-	(8008, 'There is no material to fill in.', '没有可用的材料。'),
+	(8008, 'No material is left. Stages and the lottery bring cells.', '没有可用的材料。关卡和抽奖会给电池。'),
 	(8011, 'Choose a piece of equipment first.', '请先选择一件装备。'),
 	(8012, 'This is the highest tier.', '已是最高阶。'),
 	(8013, 'Materials are missing.', '材料不足。'),
