@@ -138,7 +138,8 @@ void StandIn::passPlanets() {
 	const std::int64_t now = eng::wallSeconds();
 	const bool damaged = std::ranges::any_of(player.bosses, [](const auto& one) { return one.second.damage > 0; });
 	const std::int64_t since = std::exchange(player.bossesSeen, damaged ? now : 0);
-	if (since && since < now && repairBosses(player, static_cast<int>(now - since)) && isPlaying()) {
+	const std::int64_t passed = std::max<std::int64_t>(now - since, 0);  // the clock may have been set back
+	if (since && repairBosses(player, static_cast<int>(passed)) && isPlaying()) {
 		send(player.fleet());
 		sendCity();
 	}

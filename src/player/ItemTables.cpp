@@ -4,15 +4,6 @@
 
 namespace {
 
-// Levels begin with 0 here, which other tables' readers would take for no row.
-struct LevelReader : IsqlRead {
-	void readDbRecords(IdbEnumerator* rows) override {
-		for (int level = 0; rows->moveNext();)
-			if (rows->getIntAt(0, level)) readColumns(*rows, 1, exp[level]);
-	}
-	std::map<int, int> exp;
-};
-
 void read(IdbEnumerator& row, InfoItem& type) { type.read(row, 1); }
 
 void read(IdbEnumerator& row, InfoItemSkill& skill) {
@@ -61,9 +52,9 @@ bool ItemTables::init() {
 	load(_pilots,
 	     "SELECT `id`,`pro_type`,`property`,`property_up`,`exp`,`skill`,`skill_exp`,`lvup_cost`,`skillup_cost` FROM "
 	     "`captain`");
-	LevelReader levels;
-	queryContent("SELECT level,exp FROM advance_exp", levels);
-	_levelExp = std::move(levels.exp);
+	// One level up: a row of level 0 would be skipped, and says what a part of level 1 is worth as food.
+	readTable("SELECT level+1,exp FROM advance_exp",
+	          [this](int next, IdbEnumerator& row) { readColumns(row, 1, _levelExp[next - 1]); });
 	return true;
 }
 
