@@ -55,10 +55,7 @@ void LayerUnlimitResult::onExit() {
 // The run's end was held, and goes out now: it is answered soon, or never.
 void LayerUnlimitResult::onReturn() {
 	constexpr float soon = 3;
-	if (_answer.waits()) {
-		_answer.begin(soon);
-		after(0, [this] { LayerBusy::show(_answer.waits()); });  // once everybody has heard
-	}
+	if (_answer.waits()) _answer.begin(soon);
 	if (_purchase.waits()) takeBack();
 }
 
@@ -76,6 +73,7 @@ void LayerUnlimitResult::update(float dt) {
 	if (_purchase.isOver(dt)) takeBack();
 	if (!_answer.waits()) return;
 	if (g->_mgrUnlimit->result.arrived) return show();
+	LayerBusy::show(true);  // others that waited hide it
 	if (!_answer.isOver(dt)) return;
 	LayerBusy::show(false);
 	g->_mgrLogin->tellResultLost();

@@ -59,7 +59,7 @@ void DataPlayer::takeValues(const Record& record) {
 	headIcon = record.headIcon;
 	forces = record.forces;
 	additional = record.additional;
-	vipLevel = bounded(record.vipLevel);
+	vipLevel = bounded(record.vipLevel, 32);  // each has its bit in the next number
 	vipRewardBits = record.vipRewardBits;
 	rechargeTotal = record.rechargeTotal;
 	guideStep = record.guideStep;

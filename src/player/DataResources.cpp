@@ -8,26 +8,32 @@
 #include "net/MsgReader.h"
 #include "net/messages/PlayerRecords.h"
 
+namespace {
+
+constexpr int most = 1'000'000'000;  // of each resource
+
+}  // namespace
+
 void DataResources::init(const MSG_RESP_LOGIN_USERINFO& record) {
 	name = fieldText(record.name);
-	action = record.action;
+	action = bounded(record.action);
 	actionTime = record.actionAge ? static_cast<int>(wallSeconds() - record.actionAge) : 0;
 	actionGot = record.actionGot;
-	gold = record.gold;
-	diamond = record.diamond;
-	honor = record.honor;
-	energy = record.energy;
+	gold = bounded(record.gold, most);
+	diamond = bounded(record.diamond, most);
+	honor = bounded(record.honor, most);
+	energy = bounded(record.energy, most);
 }
 
 void DataResources::refresh(const MSG_RESP_REFRESHPLAYER& record) {
-	action = record.action;
+	action = bounded(record.action);
 	actionTime = record.actionTime;
 	actionGot = record.actionGot;
-	assGold = record.assGold;
-	gold = record.gold;
-	diamond = record.diamond;
-	honor = record.honor;
-	energy = record.energy;
+	assGold = bounded(record.assGold, most);
+	gold = bounded(record.gold, most);
+	diamond = bounded(record.diamond, most);
+	honor = bounded(record.honor, most);
+	energy = bounded(record.energy, most);
 }
 
 int DataResources::getMaxAction() const { return g->_mgrVip->CalcEffect(MAX_ACTION, EffectMaxAction); }
