@@ -28,7 +28,8 @@ void answer(Client& to, const MsgHead& request) {
 	if (!mayAsk(to, request.usMsgType)) return;
 	constexpr std::uint16_t heartbeat = 9999;  // may follow at once on a request whose answer is lost
 	if (to.known) to.player.sequence = static_cast<int>(request.unSeqId);
-	if (to.known && request.usMsgType != heartbeat) to.player.told = {to.player.name, to.player.items, to.player.gods};
+	if (to.known && request.usMsgType != heartbeat)
+		to.player.told = {to.player.name, to.player.city, to.player.items, to.player.gods};
 	if (const Answer* answer = find(request.usMsgType)) return answer->give(to, *PaddedMsg(request));
 	to.send(to.player.news());  // which ends the game's waiting
 }

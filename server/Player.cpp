@@ -71,10 +71,10 @@ constexpr struct {
 	int first, more;
 } worth[][4] = {
     // by its series: Dart, Halberd, Sickle, Javelin
-    {{1000, 100}, {1100, 110}, {1100, 110}, {1400, 140}},      // fighters
-    {{500, 50}, {500, 50}, {600, 60}, {700, 70}},              // turrets
+    {{1000, 100}, {1100, 110}, {1100, 110}, {1400, 140}},       // fighters
+    {{500, 50}, {500, 50}, {600, 60}, {700, 70}},               // turrets
     {{10000, 600}, {14000, 900}, {15000, 1000}, {12000, 800}},  // armour
-    {{400, 40}, {400, 40}, {500, 50}, {550, 55}},              // wingmen
+    {{400, 40}, {400, 40}, {500, 50}, {550, 55}},               // wingmen
 };
 
 // One more of what is missing, every so many seconds. True when it has come back.

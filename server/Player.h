@@ -192,6 +192,7 @@ struct Player {
 	// with the connection; a return tells what has changed since.
 	struct {
 		std::string name;
+		int city = 0;  // 0: it hasn't asked for anything yet
 		std::vector<Props> items;
 		std::map<std::uint32_t, God> gods;
 	} told;

@@ -165,7 +165,8 @@ INSERT INTO animation (id, `explain`, type, export_json) VALUES
 	(12022, 'electric field of an enemy', 0, 'Bullet_HostileField'),
 	(13001, 'splashing', 1, 'Bullet_Wave'),
 	(13002, 'twin', 1, 'Bullet_Twin'),
-	(13003, 'penetrating', 1, 'Bullet_Lance');
+	(13003, 'penetrating', 1, 'Bullet_Lance'),
+	(13005, 'returning', 1, 'Bullet_Sickle');
 
 -- Only what flies an unusual way has a trail.
 INSERT INTO animation (id, `explain`, type, export_json, lizi) VALUES

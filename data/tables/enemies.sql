@@ -129,7 +129,8 @@ CREATE TEMP TABLE called AS
 INSERT INTO enemy (id, name, id_enemy_type, id_animation, id_effect_explosion, id_sound_explosion, id_bonus_group, hp,
 		damage_impact, score, x_offset, y_offset, level, id_enemy_action, enemy_quality, v_integer1, v_float1, defense)
 	SELECT id, 202000 + kind, type, animation, CASE WHEN hp < 3000 THEN 201 ELSE 12004 END,
-		CASE WHEN hp < 3000 THEN 1002 ELSE 1005 END, bonus, hp * hp_factor, impact * impact_factor, hp * hp_factor / 10,
+		CASE WHEN hp < 3000 THEN 1002 ELSE 1005 END, bonus, hp * hp_factor, impact * impact_factor,
+		10 * CAST(hp * hp_factor / 150 AS INTEGER),
 		CASE WHEN seconds IS NULL THEN x WHEN place % 2 THEN -400 ELSE 400 END, y, level,
 		CASE first WHEN 0 THEN 0 ELSE type * 1000 + weapon * 10 + ifnull(first, 1) END, 1, 1, 0.3, defence
 	FROM called JOIN strength USING (mark) LEFT JOIN spot USING (places, place) LEFT JOIN way USING (places);
@@ -187,10 +188,10 @@ INSERT INTO form VALUES
 	(402003, 102005, 203, 111, 4, 350000, 402013, 10, 1311, 12),
 	(402013, 102005, 205, 111, 4, 470000, 0, 15, 1211, 1314),
 	-- at night
-	(502001, 102003, 201, 107, 4, 330000, 0, 1310, 1211, 1511),
+	(502001, 102003, 201, 107, 4, 360000, 0, 1310, 1211, 1511),
 	(502002, 102004, 202, 111, 4, 280000, 0, 11, 10, 1311),
-	(602002, 102004, 202, 111, 4, 130000, 602012, 11, 10, 0),
-	(602012, 102004, 204, 111, 4, 180000, 0, 12, 1113, 1014),
+	(602002, 102004, 202, 111, 4, 115000, 602012, 11, 10, 0),
+	(602012, 102004, 204, 111, 4, 160000, 0, 12, 1113, 1014),
 	-- in the endless mode, where the Harrier of 1006 flies, too
 	(202001, 102003, 201, 107, 2, 70000, 0, 10, 13, 1011),
 	(202022, 102004, 202, 111, 2, 80000, 0, 11, 10, 0),

@@ -649,9 +649,9 @@ CREATE TABLE tollgate_section (
     power               INTEGER, -- might that the stage asks for; sets the damage limits
     physical            INTEGER, -- not used
     times               INTEGER, -- not used
-    reward_icon1        INTEGER, -- item type id shown as a reward until the first victory, 0 none
-    reward_icon2        INTEGER, -- always, as the fourth
-    reward_icon3        INTEGER, -- after the first victory
+    reward_icon1        INTEGER, -- item type id of a reward of the first victory, 0 none
+    reward_icon2        INTEGER, -- of each, as the fourth
+    reward_icon3        INTEGER, -- of later ones
     reward_icon4        INTEGER,
     money               INTEGER, -- not used
     reward1             INTEGER, -- not used

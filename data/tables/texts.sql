@@ -129,7 +129,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27190, 'First place! Hold it for %lld minutes.', '第一名！请坚守%lld分钟。'),
 	(27191, 'Your next plane takes over on rank %d.', '下一架战机接替，当前第%d名。'),
 	(28114, 'Rank %d', '第%d名'),
-	(1300003, 'Level %d %s', '%d级%s');
+	(1300003, 'Your surprise: a level %d %s', '惊喜：%d级%s');
 
 -- Hangar, equipment and backpack
 INSERT INTO string (id, eng, chs) VALUES
@@ -304,7 +304,7 @@ INSERT INTO string (id, eng, chs) VALUES
 INSERT INTO string (id, eng, chs) VALUES
 	(2008, 'Lv.', '等级'),
 	(27438, 'Pirates of level %d, power %d, at %s hit points! Reward: %s x%d', '%d级海盗，战力%d，剩余生命%s！奖励：%s x%d'),
-	(27440, 'Pirates raid the city from time to time.\r\nBeat them before they leave, alone or with friends: the damage of all flights adds up.\r\nThen everybody who helped is paid.\r\nIf they get away, they damage the armoury.', '海盗会不时袭击主城。\r\n在他们离开前击败他们，可独自出击，也可向好友求助，伤害会累计。\r\n击败后，所有参战者都能获得奖励。\r\n若被他们逃走，军械库会受损。'),
+	(27440, 'Pirates raid the city from time to time.\r\nBeat them before they leave, alone or with friends: the damage of all flights adds up.\r\nThen everybody who helped is paid.\r\nIf they get away, they damage the hangar.', '海盗会不时袭击主城。\r\n在他们离开前击败他们，可独自出击，也可向好友求助，伤害会累计。\r\n击败后，所有参战者都能获得奖励。\r\n若被他们逃走，机库会受损。'),
 	(27451, 'You asked for help against the pirates.', '已请求协助对抗海盗。'),
 	(27452, 'The pirates are beaten.', '海盗已被击败。'),
 	(28112, 'City income: %d gold', '城市收入：%d金币'),
@@ -312,7 +312,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(28178, 'Civilisation', '文明'),
 	(28179, 'Attack', '进攻'),
 	(28180, 'Defence', '防御'),
-	(28182, 'Opens at city level %d', '主城%d级开放'),
+	(28182, 'Opens at city level %d. New stages and main tasks raise it.', '主城%d级开放。通关新关卡、完成主线任务可提升等级。'),
 	(28250, 'Star base', '星球基地'),
 	(28251, 'Hall', '大厅'),
 	(28252, 'Temple', '神殿'),

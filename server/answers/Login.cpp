@@ -81,7 +81,9 @@ void comeBack(Client& to, const MSG_RELOGIN& login) {
 	to.send(accepted);
 	to.send(player.values());
 	to.send(player.effectSums());
-	to.send(player.cityInfo());
+	MSG_RESP_CITYINFO city = player.cityInfo();
+	if (player.told.city) city.levelBefore = static_cast<std::uint8_t>(player.told.city);
+	to.send(city);
 	if (player.name != player.told.name) tellName(to);
 	tellItems(to);
 	tellGods(to);

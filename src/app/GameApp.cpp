@@ -30,10 +30,10 @@ void pauseFight() {
 	if (auto* pause = findScreen<LayerStop>()) pause->setShow(true);
 }
 
-// What the hub shows stood still meanwhile. What the server has said since then comes first.
+// What is shown stood still meanwhile. What the server has said since then comes first.
 void bringUpToDate() {
 	g->_mgrNetMsg->loop();
-	if (g->_mgrLogin->getReState() != 0 || g->_mgrLogin->awaitsAnswer()) return;
+	if (g->_mgrLogin->getLoginState() != LoginDone || g->_mgrLogin->awaitsAnswer()) return;
 	constexpr std::uint16_t playersValues = 10020;
 	g->_mgrNetMsg->ask(playersValues);
 	g->_mgrMsgProcess->tellReturn();
@@ -75,7 +75,7 @@ void GameApp::foreground() {
 		g->_mgrSound->resumeAllEffect();
 	}
 	if (g->_dataPlayer->getSceneKind() == InFight) pauseFight();
-	if (g->_dataPlayer->getSceneKind() == InHub && wallSeconds() - _awaySince >= longAway) bringUpToDate();
+	if (g->_dataPlayer->getSceneKind() != BeforeHub && wallSeconds() - _awaySince >= longAway) bringUpToDate();
 }
 
 // Keys reach the game as messages of the Java side, on every platform.

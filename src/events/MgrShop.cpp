@@ -17,6 +17,7 @@
 #include "hub/LayerTollgate.h"
 #include "hub/MgrBuilds.h"
 #include "java/Channel.h"
+#include "login/MgrLogin.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MgrNetMsg.h"
 #include "net/MsgReader.h"
@@ -187,6 +188,8 @@ void MgrShop::setHttpData(const std::string& list) {
 }
 
 void MgrShop::pay(int packId) {
+	constexpr int connectionLost = 18042;
+	if (g->_mgrLogin->getReState() != 0) return LayerTip::OpenDialog(connectionLost);
 	constexpr int doubleTouch = 1000, patience = 5000;  // the store says nothing to who thinks better of it
 	const std::uint32_t paid = g->_dataPlayer->rechargeTotal;
 	if (_paidAt && steadyMillis() - *_paidAt < (paid == _paidBefore ? patience : doubleTouch)) return;

@@ -44,6 +44,13 @@ void LayerEvent::bringPlaneTo(Vec2 windowPoint) {
 	if (node && node->parent()) flying->setNextFlyDelta(node->parent()->toNode(windowPoint) - node->pos);
 }
 
+bool LayerEvent::liesOnPlane(Vec2 windowPoint) {
+	constexpr float reach = 60;
+	DataPlane* flying = steered();
+	const Node* layer = flying && flying->getNode() ? flying->getNode()->parent() : nullptr;
+	return layer && (layer->toNode(windowPoint) - flying->position()).length() < reach;
+}
+
 void LayerEvent::onTouchMoved(Touch* touch, Event*) {
 	DataPlane* flying = steered();
 	if (!flying) return;

@@ -10,6 +10,7 @@ class DataPlane;
 class LayerEvent : public ScreenOf<LayerEvent, TypeLayerEvent> {
 public:
 	static void bringPlaneTo(Vec2 windowPoint);  // under the finger, when the player may steer
+	static bool liesOnPlane(Vec2 windowPoint);   // a finger that steers it
 
 	void onEnter() override;
 	bool onTouchBegan(Touch*, Event*) override;

@@ -92,7 +92,8 @@ void PlaneItem::choose() {
 
 void PlaneItem::onTouchBtn(TouchEventType type) {
 	const float way = (_panel->touchPoint() - _panel->touchStart()).length();
-	const bool chooses = _enabled && !_moving && !SceneFight::held();
+	// The plane may lie above the ring: then the finger steers it.
+	const bool chooses = _enabled && !_moving && !SceneFight::held() && !LayerEvent::liesOnPlane(_panel->touchPoint());
 	if (type == TouchEventType::moved) {
 		if (chooses && way >= dragFrom) {
 			_moving = true;

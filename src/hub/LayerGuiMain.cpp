@@ -68,11 +68,11 @@ constexpr struct {
     {"Panel_ClickEnergy", TypeLayerShop, [] { openShop(ShopEnergy); }},
 };
 
-// Where the city yields no gold, its figure leads to the shop, as the other ones do.
+// Tells what the city yields. Where that is nothing, the shop opens, too, as it does at the other figures.
 void touchGold() {
 	constexpr int goldOfCity = 28112;
 	const std::uint32_t income = g->_mgrBuilds->getbuildMsgInfo().income;
-	if (!income) return openShop(ShopGold);
+	if (!income) openShop(ShopGold);
 	LayerTip::OpenDialog(format(g->_mgrString->findById(goldOfCity), {income}));
 }
 

@@ -139,8 +139,6 @@ void LayerGuiMainNew::touchBegan(const LayerTouchObj& touch) {
 
 void LayerGuiMainNew::touchEnded(const LayerTouchObj& touch) {
 	popMenu(false);
-	const auto& dots = _root->ui<Layout>("Panel_Pages");
-	if (!_touched && touch.move == MovedNot && dots.box().contains(dots.toNode(touch.point))) goToSceen(2 - _page);
 	if (_touched) {
 		const Place& place = _places.at(_touched);
 		place.building->doTouchEndEffect();
@@ -156,8 +154,17 @@ void LayerGuiMainNew::touchEnded(const LayerTouchObj& touch) {
 			if (guided) NOTIFICATION_NEWGUIDEMGR::Notify(GuideClicked, place.panel, 0, false);
 		}
 	}
+	if (NewGuideManager::getNewGuideState() == GuideShowing) return;  // which has chosen the page
 	if (touch.move == MovedRight) goToSceen(1);
 	if (touch.move == MovedLeft) goToSceen(2);
+	const auto& dots = _root->ui<Layout>("Panel_Pages");
+	if (!_touched && touch.move == MovedNot && dots.box().contains(dots.toNode(touch.point))) goToSceen(2 - _page);
+}
+
+void LayerGuiMainNew::scrollToPage(int page) {
+	constexpr float untilItRests = 0.1f;
+	if (_slides) return after(untilItRests, [this, page] { scrollToPage(page); });
+	goToSceen(page + 1);
 }
 
 void LayerGuiMainNew::goToSceen(int page) {

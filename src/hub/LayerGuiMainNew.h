@@ -15,7 +15,7 @@ public:
 	void doRefurbishCity();                           // the server has news of the buildings
 	void doRespPirate() { _pirates.doRespPirate(); }  // and of the pirates
 	void goToSceen(int page);                         // 1 or 2
-	void scrollToPage(int page) { goToSceen(page + 1); }
+	void scrollToPage(int page);                      // 0 or 1, once the city rests
 	static void popView(int building);  // opens what it stands for
 
 	void onEnter() override;

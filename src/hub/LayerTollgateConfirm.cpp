@@ -92,18 +92,21 @@ void LayerTollgateConfirm::showBoss(const DataTollgate& stage) {
 }
 
 // Side by side from the first slot on, whichever columns of the stage they stand in. One comes only with the first victory,
-// and another only with later ones.
+// and another only with later ones: what the next one doesn't bring is dim.
 void LayerTollgateConfirm::showRewards(const DataTollgate& stage) {
 	constexpr std::size_t firstTime = 0, later = 2;
+	constexpr int dim = 90;
 	const std::size_t missing = stage.passState == PassDone ? firstTime : later;
 	const auto& icons = stage.section.reward_icon;
-	int slot = 0;
-	const auto fillNext = [&](const InfoItem* type) {
-		showReward(_panel->ui<Image>(format("Image_IconBox_%d", {++slot})), type);
+	int slots = 0;
+	const auto fillNext = [&](const InfoItem* type, int opacity) {
+		auto& slot = _panel->ui<Image>(format("Image_IconBox_%d", {++slots}));
+		showReward(slot, type);
+		slot.opacity = opacity;
 	};
 	for (std::size_t i = 0; i < icons.size(); ++i)
-		if (const InfoItem* type = i == missing ? nullptr : g->_mgrItem->queryItemTypeById(icons[i])) fillNext(type);
-	while (slot < std::ssize(icons)) fillNext(nullptr);
+		if (const InfoItem* type = g->_mgrItem->queryItemTypeById(icons[i])) fillNext(type, i == missing ? dim : 255);
+	while (slots < std::ssize(icons)) fillNext(nullptr, 255);
 }
 
 void LayerTollgateConfirm::refreshSweepCardNum() {

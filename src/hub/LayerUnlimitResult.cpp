@@ -73,6 +73,7 @@ void LayerUnlimitResult::update(float dt) {
 	if (_purchase.isOver(dt)) takeBack();
 	if (!_answer.waits()) return;
 	if (g->_mgrUnlimit->result.arrived) return show();
+	LayerBusy::show(true);  // others that waited hide it
 	if (!_answer.isOver(dt)) return;
 	LayerBusy::show(false);
 	g->_mgrLogin->tellResultLost();

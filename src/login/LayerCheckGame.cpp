@@ -1,7 +1,9 @@
 #include "login/LayerCheckGame.h"
 
 #include "app/Global.h"
+#include "app/utils/WaitingTodoObj.h"
 #include "fight/battle/MgrBattle.h"
+#include "hub/MgrTollgate.h"
 #include "login/MgrLogin.h"
 #include "player/MgrItem.h"
 
@@ -31,6 +33,7 @@ void LayerCheckGame::onExit() {
 	LayerBase::onExit();
 	g->_mgrItem->clear();
 	g->_mgrBattle->clearAll();
+	WaitingTodoObj::forget(WAIT_SETTLEMENT);
 	g->_mgrLogin->dropMessages();
 }
 

@@ -52,8 +52,9 @@ bool ItemTables::init() {
 	load(_pilots,
 	     "SELECT `id`,`pro_type`,`property`,`property_up`,`exp`,`skill`,`skill_exp`,`lvup_cost`,`skillup_cost` FROM "
 	     "`captain`");
-	readTable("SELECT level,exp FROM advance_exp",
-	          [this](int level, IdbEnumerator& row) { readColumns(row, 1, _levelExp[level]); });
+	// One level up: a row of level 0 would be skipped, and says what a part of level 1 is worth as food.
+	readTable("SELECT level+1,exp FROM advance_exp",
+	          [this](int next, IdbEnumerator& row) { readColumns(row, 1, _levelExp[next - 1]); });
 	return true;
 }
 

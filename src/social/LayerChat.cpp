@@ -81,7 +81,10 @@ void LayerChat::showChatChannel(ChatType channel) {
 	_channel = channel;
 	const auto shown = std::ranges::find(channels, channel, [](auto& one) { return one.channel; });
 	_channels.setSelect(&_room->ui<Button>(shown->button));
-	_input->set(channel == ChatPrivate && _partnerId > 0 ? prefix() : "");
+	if (channel != ChatPrivate)
+		_input->set("");
+	else if (_partnerId > 0)
+		_input->set(prefix() + _input->text());
 	_list->clear();
 	for (const MSG_CHAT_MESSAGE& line : *g->_mgrChat->getChatMsgByType(channel)) insertLine(line);
 }

@@ -129,7 +129,7 @@ TEST_F(ItemsTest, ExperienceFollowsTheLevels) {  // level n costs 50 n, and 0.8 
 	EXPECT_EQ(item->getFullLevelNeedExpReturnInt(0), 50 * (9 * 10 / 2 - 3));
 	EXPECT_EQ(item->getFullLevelNeedExp(1000000), "0");
 	EXPECT_EQ(item->getItemLevelExp(), (50 + 100 + 70) * 8 / 10);
-	EXPECT_EQ(item->getItemLevelTotalExp(), (50 + 100) * 8 / 10);
+	EXPECT_EQ(item->getItemLevelTotalExp(), (50 + 50 + 100) * 8 / 10);
 
 	int levels = 0, rest = 0;
 	items.queryItemCanUpgradeLevelNum(levels, rest, 3, 80 + 200 + 249, 80);

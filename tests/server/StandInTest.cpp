@@ -8,10 +8,13 @@
 
 #include "app/BuildSettings.h"
 #include "net/Encrypt.h"
+#include "net/messages/CityRecords.h"
 #include "net/messages/DrawRecords.h"
+#include "net/messages/ExchangeRecords.h"
 #include "net/messages/FightPurchases.h"
 #include "net/messages/FriendRecords.h"
 #include "net/messages/LoginRecords.h"
+#include "net/messages/PaidAction.h"
 #include "net/messages/StageRecords.h"
 #include "net/messages/TaskRecords.h"
 
@@ -235,6 +238,39 @@ TEST_F(Campaign, refusesWhatAPlayerMayNotDo) {
 	join(1001);
 	caller.ask(MSG_REQ_QUIT_STAGE(player.joined.battle));  // unsigned, as if it had been swept
 	EXPECT_EQ(number(result), 1001);
+}
+
+TEST_F(Campaign, countsWhatVipBrings) {
+	player.backPackMax = 4;
+	player.effects.add(EffectBackPack, 50);
+	EXPECT_EQ(join(1001), (Ids{10020, 10205})) << "there is room";
+
+	player.energy = 5000;
+	player.effects.add(EffectEngineers, 1);
+	for (const int boss : {1001, 2001, 3001}) {
+		player.enlist(boss, 5);
+		caller.ask(RaiseBoss(boss));
+		EXPECT_EQ(player.boss(boss)->level, 6) << "an engineer for each";
+	}
+}
+
+TEST_F(Campaign, takesNothingForNothing) {
+	player.diamond = 1000;
+	player.action = player.mostAction();
+	for (const auto kind : {PaidAction::actionPoints, PaidAction::stageAttempts, PaidAction::pirates}) {
+		EXPECT_EQ(caller.ask(PaidAction(kind)), Ids{10022});
+		EXPECT_EQ(player.diamond, 1000) << kind;
+	}
+
+	constexpr std::uint32_t dart = 301001, fed = 901, fresh = 902;
+	player.put(fed, dart).level = 9;
+	player.put(fresh, dart);
+	MSG_REQ_CONVERSATION exchange;
+	exchange.kind = exchange.parts;
+	exchange.god = 1;
+	exchange.struck = 0;
+	caller.ask(exchange);
+	EXPECT_TRUE(player.item(fed) && !player.item(fresh)) << "the part in which least has been put goes";
 }
 
 // The connection breaks after a purchase, and the game asks again: it can't know whether it has paid.
