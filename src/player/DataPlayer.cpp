@@ -20,7 +20,7 @@
 namespace {
 
 constexpr int HUB_MUSIC = 100;
-constexpr int most = 1'000'000'000;  // of a force, and of what was ever bought or collected
+constexpr int most = 1'000'000'000;  // of what was ever bought or collected
 
 LayerGuiFight* hud() { return findScreen<LayerGuiFight>(); }
 
@@ -58,7 +58,7 @@ void DataPlayer::readMuted() {
 template <class Record>
 void DataPlayer::takeValues(const Record& record) {
 	headIcon = record.headIcon;
-	forces = bounded(record.forces, most);
+	forces = record.forces;
 	additional = record.additional;
 	vipLevel = bounded(record.vipLevel, 32);  // each has its bit in the next number
 	vipRewardBits = record.vipRewardBits;
