@@ -115,7 +115,8 @@ INSERT INTO battle VALUES
 		|| 'three raider mine, pair beetle wide | 6 gnat ring, pair raider burst + one cloud | '
 		|| 'one hauler, pair beetle wide, five raider mine |'),
 	(1008, 3, 3, 302002, 'corners raider burst, one beetle fan | pair sentry needle, 6 gnat needle | '
-		|| 'one hauler, 5 missile, pair battery gate | three raider mine, pair raider burst | one hauler, 4 gnat needle | boss, corners ward needle'),
+		|| 'one hauler, 5 missile, pair battery gate | three raider mine, pair raider burst | '
+		|| 'one hauler, 4 gnat needle | boss, corners ward needle'),
 	(2001, 4, 4, 0, 'one fire, pair raider wide | pair fire, 5 gnat ring | one hauler, 5 seeker, one raider split | '
 		|| 'corners fire, pair beetle split | one hauler, corners raider burst, 5 seeker | pair fire, three raider ring | '
 		|| '6 gnat ring, pair raider burst | one hauler, one beetle split, five raider needle | '
@@ -127,7 +128,7 @@ INSERT INTO battle VALUES
 		|| 'pair raider brittle | pair raider homing | pair raider piercing | pair raider returning | pair raider jumping | '
 		|| 'pair raider patient | pair raider swinging | pair raider gliding | pair raider looping | pair raider striking | '
 		|| 'pair raider burning | pair raider beaming | pair raider following |'),
-	-- The endless mode has the last waves of the campaign, and four of its bosses.
+	-- The endless mode has waves like the last ones of the campaign, and four of its bosses.
 	(60001, 0, 2, 0, 'one hauler, five raider rain | pair raider needle, corners raider rain | '
 		|| 'five raider rain, one raider needle |'),
 	(60002, 0, 2, 0, '5 missile, one raider needle | three raider fan, 5 missile | 6 gnat needle |'),

@@ -23,7 +23,7 @@ INSERT INTO kind VALUES
 	(9, 9, 'firestone', 'Firestone', '火石', 'across', 219, 1500, 1200, 0, 1),
 	(10, 10, 'seeker', 'Seeker', '追踪导弹', 'falling', 12011, 500, 1800, 0, 0),
 	(11, 11, 'battery', 'Battery', '炮台', 'low', 221, 4000, 1200, 0, 1),
-	(12, 12, 'gnat', 'Gnat', '飞蚊', 'top', 222, 600, 800, 0, 1),
+	(12, 12, 'gnat', 'Gnat', '飞蚊', 'above', 222, 600, 800, 0, 1),
 	(13, 13, 'beetle', 'Beetle', '甲虫', 'top', 223, 3500, 1200, 50, 1),
 	(14, 14, 'moth', 'Moth', '夜蛾', 'top', 224, 3000, 1000, 0, 1),
 	(15, 15, 'ward', 'Ward', '盾卫', 'beside', 225, 3000, 1000, 0, 1),
@@ -35,7 +35,9 @@ INSERT INTO string (id, eng, chs) SELECT 202000 + kind, english, chinese FROM ki
 CREATE TEMP TABLE spot (places, place, x, y, first);
 INSERT INTO spot VALUES
 	('top', 1, -200, 250, 8), ('top', 2, -100, 340, 1), ('top', 3, 0, 250, 1), ('top', 4, 100, 340, 1), ('top', 5, 200, 250, 9),
-	('top', 6, 0, 430, 1),
+	-- a row above those, so that both can come at once
+	('above', 1, -200, 400, 8), ('above', 2, -100, 440, 1), ('above', 3, 0, 400, 1), ('above', 4, 100, 440, 1),
+	('above', 5, 200, 400, 9), ('above', 6, 0, 320, 1),
 	('lane', 1, 0, 120, 8), ('lane', 2, 0, 150, 9), ('lane', 3, 0, 130, 8), ('lane', 4, 0, 160, 9), ('lane', 5, 0, 140, 8),
 	('mist', 1, -130, 220, 0), ('mist', 2, 130, 140, 0), ('mist', 3, -130, 60, 0), ('mist', 4, 130, -20, 0),
 	-- these come straight from the edges, odd places from the left
@@ -58,9 +60,9 @@ INSERT INTO shape VALUES
 -- Every group that a wave can name, with its enemies but for their mark. Elsewhere "one" takes the next place each time.
 CREATE TEMP TABLE squad AS
 	SELECT rtrim(shape.word || ' ' || kind.word || ' ' || armed.word) AS words, kind * 1000 + weapon * 10 + place AS enemy,
-		instr(CASE places WHEN 'top' THEN top WHEN 'falling' THEN falling ELSE elsewhere END, place) AS nth,
-		places <> 'top' AND shape.word = 'one' AS moves_on
-	FROM shape, kind, (SELECT place FROM spot WHERE places = 'top'),
+		instr(CASE WHEN places IN ('top', 'above') THEN top WHEN places = 'falling' THEN falling ELSE elsewhere END, place) AS nth,
+		places NOT IN ('top', 'above') AND shape.word = 'one' AS moves_on
+	FROM shape, kind, (SELECT place FROM spot WHERE places = 'above'),
 		(SELECT 0 AS weapon, '' AS word UNION SELECT min(number), word FROM weapon GROUP BY word) AS armed
 	WHERE nth > 0;
 
@@ -156,7 +158,7 @@ INSERT INTO step VALUES
 	(15, 6, 0, 'hover', 1, 1);
 INSERT INTO step
 	SELECT DISTINCT type, first, 2, CASE first WHEN 1 THEN 'in_top' WHEN 8 THEN 'in_left' ELSE 'in_right' END, 1, 0
-	FROM kind JOIN spot USING (places) WHERE places IN ('top', 'lane');
+	FROM kind JOIN spot USING (places) WHERE places IN ('top', 'above', 'lane');
 
 CREATE TEMP TABLE act AS
 	SELECT type, base + number AS id, CASE next WHEN 0 THEN 0 ELSE base + next END AS next, times, 0.5 * (fires = 1) AS wait,
