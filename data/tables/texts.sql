@@ -88,7 +88,8 @@ INSERT INTO string (id, eng, chs) VALUES
 	(11200, 'Hero stages open after stage %d. You have reached stage %d.', '通过第%d关后开启英雄关卡，当前最高第%d关。'),
 	(18031, 'Not enough diamonds for bombs', '钻石不足，无法购买炸弹'),
 	(28127, 'Change your plane!', '更换战机！'),
-	(28274, 'Reset the attempts of this stage? Resets left today: %d', '重置本关挑战次数？今日剩余重置：%d'),
+	(28274, 'Reset the attempts of this stage? Resets left today: %d', '重置本关挑战次数？
+今日剩余重置：%d'),
 	(29098, 'Gods join you after Dust lane.', '通过尘道后开启神将。'),
 	(29103, 'Only stages with three stars can be swept.', '三星通关后才能扫荡。');
 
@@ -104,12 +105,13 @@ INSERT INTO string (id, eng, chs) VALUES
 	(4000, 'Last week', '上周得分'),
 	(4001, 'Best score', '最高得分'),
 	(4002, 'Choose your props. A run takes 5 action points.', '选择道具。每次出击消耗5点行动力。'),
-	(4031, 'Free chests: %d. The others cost diamonds', '免费宝箱：%d个，其余需要钻石'),
+	(4031, 'All others cost diamonds', '其余宝箱需要钻石'),
 	(9002, 'Not ranked', '未上榜'),
 	(11002, 'Choose a helper', '选择帮手'),
 	(11011, 'Endless mode', '无尽模式'),
 	(11071, 'Your rank', '我的排名'),
-	(18044, 'Open another chest for %d diamonds? Openings left: %d', '花费%d钻石再开一个宝箱？剩余次数：%d'),
+	(18044, 'Open another chest for %d diamonds? Openings left: %d', '花费%d钻石再开一个宝箱？
+剩余次数：%d'),
 	(19002, 'You are not on the ranking yet.', '你尚未进入排行榜。'),
 	(27175, 'You hold the first place!', '你占据了第一名！'),
 	(27176, 'The room is closed. You won %d diamonds.', '房间结算，你获得了%d钻石。'),
@@ -143,7 +145,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(7006, 'Power', '战力'),
 	(8006, 'Choose the equipment and the materials first.', '请先选择装备和材料。'),
 	(8007, 'This equipment has reached its highest level.', '该装备已达等级上限。'),
-	(8008, 'There is no material to fill in.', '没有可用的材料。'),
+	(8008, 'No material is left. Stages and the lottery bring cells.', '没有可用的材料。关卡和抽奖会给电池。'),
 	(8011, 'Choose a piece of equipment first.', '请先选择一件装备。'),
 	(8012, 'This is the highest tier.', '已是最高阶。'),
 	(8013, 'Materials are missing.', '材料不足。'),
@@ -288,8 +290,10 @@ INSERT INTO string (id, eng, chs) VALUES
 	(28040, 'You raided %s.', '你掠夺了%s。'),
 	(28042, 'This opponent is protected.', '对手处于保护状态。'),
 	(28165, 'Your city is too damaged for a raid: %d%%. Repair it first.', '主城受损%d%%，请先修复再出征。'),
-	(28275, 'Buy another raid? Left today: %d, bought: %d', '再购买一次掠夺？今日剩余：%d，已购买：%d'),
-	(28276, 'Buy another challenge? Left today: %d, bought: %d', '再购买一次挑战？今日剩余：%d，已购买：%d'),
+	(28275, 'Buy another raid? Left today: %d, bought: %d', '再购买一次掠夺？
+今日剩余：%d，已购买：%d'),
+	(28276, 'Buy another challenge? Left today: %d, bought: %d', '再购买一次挑战？
+今日剩余：%d，已购买：%d'),
 	(29000, 'You have no raids left.', '掠夺次数已用完。'),
 	(29003, 'Battle tokens', '战令'),
 	(29004, '%d/%d', '%d/%d'),
@@ -325,7 +329,8 @@ INSERT INTO string (id, eng, chs) VALUES
 	(28266, 'You helped with the repair.', '你帮助了维修。'),
 	(28267, '%s helped you with the repair.', '%s帮助你维修。'),
 	(28268, 'Please help to repair my %s!', '请帮我维修%s！'),
-	(28277, 'Your free flights against the pirates are over. For sale today: %d more, bought: %d', '免费次数已用完。还可买%d次，已买%d次');
+	(28277, 'Your free flights against the pirates are over. For sale today: %d more, bought: %d', '免费次数已用完。
+还可买%d次，已买%d次');
 
 -- Friends and mail
 INSERT INTO string (id, eng, chs) VALUES

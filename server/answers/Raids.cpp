@@ -116,6 +116,7 @@ bool joinContest(Client& to, const MSG_REQ_JOIN_PVP& request, MSG_RESP_JOIN_PVP&
 }
 
 void join(Client& to, const MSG_REQ_JOIN_PVP& request) {
+	if (answeredAgain(to, request)) return;  // a contest takes one of the day's attempts
 	Player& player = to.player;
 	if (const std::uint32_t reason = whyNot(player, request.kind)) return refuseJoin(to, reason);
 	MSG_RESP_JOIN_PVP answer{};
@@ -137,7 +138,7 @@ void join(Client& to, const MSG_REQ_JOIN_PVP& request) {
 	player.raid.enemy = answer.playerId;
 	if (request.kind == RaidForFriend) noteAnswer(player, request.target, EmailContent::calledForHelp);
 	player.raid.target = request.target;
-	to.send(answer);
+	answerPurchase(to, request, bytesOf(answer));
 }
 
 void begin(Client& to, const MSG_REQ_PVP_BATTLE& request) {

@@ -110,7 +110,8 @@ float DamageFormulas::getBossForces() const {
 
 int DamageFormulas::forceGap() const {
 	const float own = static_cast<float>(g->_dataPlayer->forces) * (1 + g->_mgrBattle->getBattleAttribute());
-	return static_cast<int>(own - getBossForces());
+	constexpr float most = 1e9f;  // whatever the server adds to it
+	return static_cast<int>(std::fmax(-most, std::fmin(own - getBossForces(), most)));
 }
 
 float DamageFormulas::getSkillFactor(const InfoEnemy& enemy) const {

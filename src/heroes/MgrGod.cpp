@@ -7,6 +7,7 @@
 #include "app/Global.h"
 #include "app/frame/LayerBase.h"
 #include "content/DB_TableList.h"
+#include "hangar/LayerCompose.h"
 #include "heroes/LayerCardShow.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
@@ -47,6 +48,7 @@ bool MgrGod::init() {
 		g->_mgrGod->CacheGodChipInfo(changes);
 		tellScreens(changes);
 		g->_mgrGod->tellAuction(changes.unParam);
+		if (auto* exchange = findScreen<LayerCompose>()) exchange->refreshFormula();
 	});
 	passOn<MSG_RESP_GOD>();
 	passOn<MSG_RESP_GOD_STAR>();

@@ -20,6 +20,7 @@
 namespace {
 
 constexpr int HUB_MUSIC = 100;
+constexpr int most = 1'000'000'000;  // of what was ever bought or collected
 
 LayerGuiFight* hud() { return findScreen<LayerGuiFight>(); }
 
@@ -61,9 +62,9 @@ void DataPlayer::takeValues(const Record& record) {
 	additional = record.additional;
 	vipLevel = bounded(record.vipLevel, 32);  // each has its bit in the next number
 	vipRewardBits = record.vipRewardBits;
-	rechargeTotal = record.rechargeTotal;
+	rechargeTotal = bounded(record.rechargeTotal, most);
 	guideStep = record.guideStep;
-	bossChips = record.bossChips;
+	bossChips = bounded(record.bossChips);
 	toldAt = wallSeconds();
 	for (int i = 0; i < 3; ++i) lotteryTimes[i] = record.lotteryTimes[i];
 	_buyActionNum = record.buyActionNum;
@@ -71,7 +72,7 @@ void DataPlayer::takeValues(const Record& record) {
 	setpvpBattleAttackNum(record.pvpBattleAttackNum);
 	setpvpBattleToken(record.pvpBattleToken);
 	setpvpBossQueue(record.pvpBossQueue);
-	setSweepCardNum(record.sweepCards);
+	setSweepCardNum(bounded(record.sweepCards));
 }
 
 void DataPlayer::initUserInfo(const MSG_RESP_LOGIN_USERINFO& record) {
@@ -99,7 +100,7 @@ void DataPlayer::UpdataPlayerInfoByServer(const MSG_RESP_REFRESHPLAYER& record) 
 	if (getunionId() >= 1) g->_mgrBuilds->CheckNewGuideStep(HintUnion);
 	_groups.Save(record.groups);
 	setActivityId(record.activityId);
-	setActivityPoint(record.activityPoint);
+	setActivityPoint(bounded(record.activityPoint, most));
 	const auto effects = arrived(record, record.cardEffects, record.cardEffectCount);
 	cardEffects.assign(effects.begin(), effects.end());
 }

@@ -6,9 +6,9 @@
 
 void FighterPlaneObject::refresh(const FighterPlaneForce& record) {
 	const bool hadGod = _god.id >= 1;
-	_forceValue = record.forceValue;
+	constexpr int mostForce = 1'000'000'000, mostPercent = 10'000;
+	_forceValue = bounded(record.forceValue, mostForce);
 	_god = Item_Hero::FromGodObj(record.god);
-	constexpr int mostPercent = 10'000;
 	_god.factor = bounded(record.godPercent, mostPercent) / 100.f;
 	if (!hadGod && _god.id >= 1) {
 		NOTIFICATION_HERO_GARRISON_STRUCT payload(_god, _group);

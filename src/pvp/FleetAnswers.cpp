@@ -4,6 +4,7 @@
 #include "app/frame/LayerBase.h"
 #include "app/utils/WaitingTodoObj.h"
 #include "content/MgrString.h"
+#include "events/LayerAuction.h"
 #include "hub/MgrTollgate.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MgrNetMsg.h"
@@ -43,6 +44,7 @@ void chipsCame(const MSG_RESP_BOSSCHIPLIST& answer) {
 	g->_mgrPVPBoss->clearBossChipList();
 	for (const ChipInfo& chip : arrived(answer, answer.chips, answer.count)) g->_mgrPVPBoss->addBossChip(chip);
 	tellFleet(answer);
+	if (auto* auction = findScreen<LayerAuction>()) auction->refreshOwnGoods();
 }
 
 void chipsCollected(const MSG_RESP_BOSSCHIP& answer) {

@@ -192,12 +192,15 @@ void LayerFriends::setCurrentActionPageView(View view) {
 	showBadge(_root->ui<Image>("Image_Hint1"), view == Friends ? g->_mgrFriends->requestCount : 0);
 }
 
+// Who sees the same list again stays on its page.
 void LayerFriends::show(View view, const MgrFriends::List& players) {
+	if (view != _view) _pages->jumpTo(0);
 	setCurrentActionPageView(view);
 	onUpdatePageView(players);
 }
 
 void LayerFriends::onUpdatePageView(const MgrFriends::List& players) {
+	const int current = _pages->current();
 	_pages->clear();
 	const char* like =
 	    _view == Requests ? "PageView_Backpack_1>ListView_Friend" : "PageView_Backpack_2>ListView_Friend";
@@ -217,7 +220,7 @@ void LayerFriends::onUpdatePageView(const MgrFriends::List& players) {
 		page->insert(copy);
 	}
 	_root->ui<TextBox>("Label_None").visible = players.empty();
-	_pages->jumpTo(0);
+	_pages->jumpTo(std::min(current, _pages->count() - 1));
 	setPageValue();
 }
 
@@ -320,7 +323,7 @@ void LayerFriends::onRespFreindOperate(int operation, int playerId) {
 		case DeleteFriend:
 			if (!friends.removeFriendByFriendID(playerId)) return;
 			LayerTip::OpenDialog(deleted);
-			if (_view == Deleting) show(Deleting, friends.getFriends());
+			if (_view == Deleting || _view == Friends) show(_view, friends.getFriends());
 			return;
 		default: return;
 	}

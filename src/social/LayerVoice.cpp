@@ -33,6 +33,10 @@ void LayerVoice::onExit() {
 	LayerBase::onExit();
 }
 
+void LayerVoice::onReturn() {
+	if (!_records && !g->_dataPlayer->hasGreeting()) doClose();
+}
+
 Layout& LayerVoice::bringIn(const char* name) {
 	auto& panel = _root->ui<Layout>(name);
 	panel.pos = _root->ui<Layout>("Panel_Backpack").pos;

@@ -12,6 +12,7 @@ public:
 
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override;
 
 private:
 	Layout& bringIn(const char* panel);

@@ -174,6 +174,8 @@ void VoiceChat::playGreeting(int playerId) {
 	g->_mgrNetMsg->sendAgain(MSG_REQ_GREETING(static_cast<std::uint32_t>(playerId)));
 }
 
+bool VoiceChat::hasGreeting() const { return isWhole(&_greeting); }
+
 void VoiceChat::playVoice(const Packets* packets) {
 	if (!isWhole(packets)) return;
 	std::string voice;

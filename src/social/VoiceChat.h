@@ -37,6 +37,7 @@ public:
 	// ---- to hear, with the animation of the screen that is open
 	void playVoiceMail(int mailId);   // fetches the voice first, unless it is here. One follows the other
 	void playGreeting(int playerId);  // of a profile or a planet base
+	bool hasGreeting() const;         // it has come
 
 	// ---- voices as they come, a packet at a time
 	void Server_RespVoiceChat(const MSG_RESP_VOICE&);

@@ -14,7 +14,7 @@
 namespace {
 
 constexpr int menus = 3;
-constexpr const char* success = "U01_Sfx_Success";
+constexpr const char *success = "U01_Sfx_Success", *backdrop = "Panel_2_BgBlack";
 
 // The buttons of the main pages, and the bars below these.
 constexpr struct {
@@ -59,8 +59,10 @@ void LayerUnionMain::onExit() {
 }
 
 void LayerUnionMain::onReturn() {
+	const bool writes = _pages->entry.isShown() && _root->ui<Widget>(backdrop).visible;
+	if (writes) return;  // what he has written stays
 	if (_page == UnionWar) return _pages->galaxies.reload();
-	if (_page == UnionList && _root->visible) return _pages->unions.reload();
+	if (_page == UnionList ? _root->visible : _pages->unions.showsRelations()) return _pages->unions.reload();
 	if (_pages->members.isShown()) return _pages->members.reload();
 	_pages->news.isShown() ? _pages->news.reload() : askForOwnUnion();
 }
@@ -108,7 +110,7 @@ void LayerUnionMain::showPanel(Layout& panel) {
 	showBackdrop(_pages->donations.panel().visible);
 }
 
-void LayerUnionMain::showBackdrop(bool show) { _root->ui<Widget>("Panel_2_BgBlack").visible = show; }
+void LayerUnionMain::showBackdrop(bool show) { _root->ui<Widget>(backdrop).visible = show; }
 
 // ---- after purchases and fights
 
@@ -150,7 +152,7 @@ void LayerUnionMain::bindBars() {
 	                {"Panel_Button3>Button_4", MSG_REQ_KINGDOMRANK::atWar}};
 	for (const auto& [button, kind] : galaxies)
 		bind(button, [this, kind] {
-			_pages->galaxies.beginAnew();
+			_pages->galaxies.beginAnew(kind);
 			g->_mgrUnion->ReqGlaxyList(kind, 0);
 		});
 }
@@ -182,7 +184,7 @@ void LayerUnionMain::bindMenus() {
 	                 {"Panel_Add_3>Panel_Box>Button_3_1", MSG_REQ_ALLYRANK::requests}};
 	for (const auto& [button, kind] : relations)
 		bind(button, [this, kind] {
-			_pages->unions.beginAnew();
+			_pages->unions.beginAnew(kind);
 			_pages->unions.show();
 			g->_mgrUnion->ReqUnionList(kind, 0);
 		});

@@ -16,13 +16,13 @@ List* ServedList::open(int kind, int pages, int page) {
 	constexpr float gap = 5;
 	pages = std::clamp(pages, 1, most);
 	if (page >= pages) {  // the last rows of the last page have gone
-		beginAnew();
+		beginAnew(kind);
 		_page = pages - 1;
 		_ask(_page);
 		return nullptr;
 	}
 	_page = page;
-	if (kind != _kind || pages != _view.count()) {
+	if (std::exchange(_isNew, false) || kind != _kind || pages != _view.count()) {
 		_kind = kind;
 		_view.clear();
 		for (int i = 0; i < pages; ++i) {
@@ -39,10 +39,15 @@ List* ServedList::open(int kind, int pages, int page) {
 	return list;
 }
 
-void ServedList::clear() {
-	_view.clear();
-	_kind = -1;
+void ServedList::beginAnew(int kind) {
+	_kind = kind;
 	_page = 0;
+	_isNew = true;
+}
+
+void ServedList::clear(int kind) {
+	_view.clear();
+	beginAnew(kind);
 }
 
 List* ServedList::current() const { return dynamic_cast<List*>(_view.page(_view.current())); }

@@ -18,7 +18,7 @@ public:
 		_unfolded = 0;
 		_menu.hide();
 	}
-	void beginAnew() { _list.beginAnew(); }
+	void beginAnew(int kind = 0) { _list.beginAnew(kind); }
 	void reload();
 
 private:

@@ -14,8 +14,9 @@ public:
 	void initUnionDetailInfo(const MSG_RESP_ALLY_INFO&);  // unfolds the row of this union
 	void RespUnionOperator(const MSG_RESP_ALLYUNION_OPER&);
 	void forgetSelection() { _unfolded = 0; }
-	void beginAnew() { _list.beginAnew(); }
+	void beginAnew(int kind = 0) { _list.beginAnew(kind); }
 	void reload();
+	bool showsRelations() const { return isShown() && _list.kind() != MSG_REQ_ALLYRANK::all; }
 	static void CreateUnion();
 
 private:

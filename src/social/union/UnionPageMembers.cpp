@@ -34,6 +34,8 @@ void ask(int question, Request::Operation operation, int playerId, const std::st
 	                            {});
 }
 
+bool isPlayer(int id) { return id == static_cast<int>(g->_dataPlayer->playerId); }
+
 }  // namespace
 
 UnionPageMembers::UnionPageMembers(LayerUnionMain& screen)
@@ -42,12 +44,12 @@ UnionPageMembers::UnionPageMembers(LayerUnionMain& screen)
       }) {}
 
 void UnionPageMembers::askForMembers() {
-	_list.clear();
+	_list.clear(members);
 	g->_mgrUnion->ReqUnionMemberList(g->_dataPlayer->getunionId(), 0);
 }
 
 void UnionPageMembers::askForRequests() {
-	_list.clear();
+	_list.clear(requests);
 	g->_mgrUnion->ReqJoinUnionPageList(0);
 }
 
@@ -63,7 +65,10 @@ void UnionPageMembers::showMemberList(const MSG_RESP_ALLY_MRANK& answer) {
 	List* rows = _list.open(members, answer.pages, answer.page);
 	if (!rows) return;
 	tellIfEmpty(answer.count);
-	for (const AllyMemberRank& member : arrived(answer, answer.members, answer.count)) {
+	const auto all = arrived(answer, answer.members, answer.count);
+	for (const AllyMemberRank& member : all)  // first: all rows offer what his position allows
+		if (isPlayer(member.playerId)) g->_dataPlayer->setunionPosition(member.position);
+	for (const AllyMemberRank& member : all) {
 		auto* row = _panel.ui<Layout>("Panel_List").clone<Layout>();
 		initMemberItem(*row, member);
 		rows->insert(row);
@@ -81,8 +86,7 @@ void UnionPageMembers::initMemberItem(Layout& row, const AllyMemberRank& member)
 	row.ui<TextBox>("Label_PowerVulue").set(std::to_string(member.force));
 	row.ui<TextBox>("Label_OLVulue").set(g->_mgrMail->getTime(member.lastOnline));
 
-	const bool own = id == static_cast<int>(g->_dataPlayer->playerId);
-	const bool untouchable = member.position == 0 || (own && position == 1);
+	const bool untouchable = member.position == 0 || (isPlayer(id) && position == 1);
 	auto& successor = row.ui<Button>("Button_Friend");
 	successor.visible = position == 0 && !untouchable;
 	successor.onClick([id, name] {
@@ -127,8 +131,12 @@ void UnionPageMembers::initMemberJoinItem(Layout& row, const RankToClient& playe
 // Also after a refusal: perhaps somebody else was faster.
 void UnionPageMembers::RespMemberOperator(const MSG_RESP_ALLYMEMBER_OPER& answer) {
 	const int unionId = g->_dataPlayer->getunionId();
-	_list.beginAnew();
-	if (answer.operation == Request::handOver) return g->_mgrUnion->ReqUnionMemberList(unionId, 0);
-	if (answer.operation == Request::accept || (answer.operation == Request::remove && answer.unionId == unionId))
+	if (answer.operation == Request::handOver) {
+		_list.beginAnew(members);
+		g->_mgrUnion->ReqUnionMemberList(unionId, 0);
+	} else if (answer.operation == Request::accept ||
+	           (answer.operation == Request::remove && answer.unionId == unionId)) {
+		_list.beginAnew(requests);
 		g->_mgrUnion->ReqJoinUnionPageList(0);
+	}
 }
