@@ -4,6 +4,7 @@
 
 namespace {
 
+constexpr int fresh = 200, faint = 70;  // shots fly below it
 constexpr float wordAt = 100, digitsAt[] = {210, 245, 280};
 
 std::string pictureOf(char digit) { return std::string("Animation/combo") + digit + ".png"; }
@@ -11,7 +12,6 @@ std::string pictureOf(char digit) { return std::string("Animation/combo") + digi
 }  // namespace
 
 bool ComboCount::init() {
-	opacity = 150;  // shots fly below it
 	const auto addImage = [this](const std::string& picture, float x) {
 		Image* image = Image::create(picture);
 		image->pos.x = x;
@@ -28,6 +28,9 @@ bool ComboCount::init() {
 void ComboCount::raise(int hits) {
 	_count = hits < 1 ? 0 : _count + hits;
 	_word->visible = _count > 0;
+	stopActions();
+	opacity = fresh;
+	run(act::fadeTo(2, faint));
 	const std::string number = _count > 0 ? std::to_string(_count) : "";
 	for (std::size_t i = 0; i < _digits.size(); ++i) {
 		_digits[i]->visible = i < number.size() && number.size() <= _digits.size();

@@ -1,4 +1,5 @@
-// "COMBO" and how many hits in a row, beside the middle of the window. From a thousand on only the word remains.
+// "COMBO" and how many hits in a row, beside the middle of the window: it fades until the next one. From a thousand on
+// only the word remains.
 #pragma once
 
 #include <array>

@@ -156,6 +156,5 @@ void FightPlaneChange::loadButtonSkillRightTexture() {
 void FightPlaneChange::setBtnSkillEnable(bool on) {
 	_skill->enabled = on;
 	_skill->tint = on ? RGBA{} : RGBA{80, 80, 80};
-	constexpr float belowPlane = 0.5f;  // the group that flies lies just above
-	pointAt(*_skillPlace, _skillPlace->box().middle(), on && _skill->visible, belowPlane);
+	pointAt(*_skillPlace, _skillPlace->box().middle(), on && _skill->visible);
 }

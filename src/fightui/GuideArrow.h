@@ -4,4 +4,4 @@
 #include "engine/Engine.h"
 
 // Shows it with its tip at a place of the node, or takes it away. It doesn't begin anew while it shows.
-void pointAt(Node&, Vec2 place, bool on, float scale = 1);
+void pointAt(Node&, Vec2 place, bool on);

@@ -8,6 +8,7 @@ namespace {
 
 constexpr std::size_t effect = 3;  // the slot that only a sprint shows
 constexpr float sprintFactor = 15;
+constexpr float spare = 1.08f;  // larger than the window: it fills it while the screen shakes, too
 
 // The panels' names, up to the number that gives their speed.
 constexpr struct {
@@ -20,7 +21,8 @@ constexpr struct {
 
 void LayerBg::setBgData(const std::string& layoutFile, float base) {
 	resetBgData();
-	pos = {-size().width / 2, -size().height / 2};  // the panels count from the window's corner
+	pos = Vec2{-size().width / 2, -size().height / 2} * spare;  // the panels count from the window's corner
+	setScale(spare);
 	const Ptr<Layout> map = Layout::load(layoutFile);
 	if (!map) return;
 	take(*map, base);

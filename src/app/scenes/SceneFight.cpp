@@ -31,7 +31,7 @@
 
 namespace {
 
-constexpr int backdropTag = 9999;
+constexpr int backdropTag = 9999, aboveAll = 1000;
 constexpr char bulletSheet[] = "Animation/bulletPvr.plist", bulletTexture[] = "Animation/bulletPvr.pvr.ccz";
 
 template <class T>
@@ -69,7 +69,7 @@ void SceneFight::onEnter() {
 	pictures::loadSheet(bulletSheet, bulletTexture);
 	for (const char* energy : {"Fight_Sfx_Power_End", "Fight_Sfx_Power_Begin"})
 		DLArmatureHelper::registerArmature(energy, 1);
-	if (Image* backdrop = Image::create("UI/MainUI_Bg.png")) add(backdrop, 0, backdropTag);
+	if (Image* backdrop = Image::create("UI/MainUI_Bg.png")) add(backdrop, aboveAll, backdropTag);
 }
 
 void SceneFight::doLoad(float dt) {
@@ -82,7 +82,7 @@ void SceneFight::doLoad(float dt) {
 		g->_mgrBattle->start();
 	}
 	if (step == lastStep) {
-		removeTag(backdropTag);
+		if (Node* backdrop = child(backdropTag)) backdrop->run(act::seq({act::fadeTo(0.3f, 0), act::removeSelf()}));
 		openScreen(TypeLayerStop);
 		openScreen(TypeLayerCrash);
 	}

@@ -33,6 +33,12 @@ bool isUpright(std::span<const Corner> shape) {
 // On the screen, where y grows downwards.
 bool slopesUp(Vec2 a, Vec2 b) { return (b.x - a.x) * (b.y - a.y) < 0; }
 
+// The nearest whole pixels. Where two pictures meet, their sums differ by a hair, and must come to the same.
+Vec2 whole(Vec2 point) {
+	constexpr float hair = 1 / 64.0f;
+	return {std::floor(point.x + 0.5f + hair), std::floor(point.y + 0.5f + hair)};
+}
+
 Vec2 between(Vec2 a, Vec2 b, float share) { return a + (b - a) * share; }
 
 // Keeps what lies to the left of the line from a to b.
@@ -115,11 +121,15 @@ void Canvas::quad(const Art& art, const Matrix& place, Rect at, RGBA tint, bool 
 	const float top = (texture.at.y + art->place.y) / _page->height;
 	const float right = left + art->place.width / _page->width, bottom = top + art->place.height / _page->height;
 	Vec2 corner = place * Vec2{at.x, at.y};
+	Vec2 across{place.a * at.width, place.b * at.width}, up{place.c * at.height, place.d * at.height};
+	const bool upright = place.b == 0 && place.c == 0, stretched = place.a != 1 || place.d != -1;
 	// SDL's software renderer would let pictures that touch between two pixels overlap.
-	const bool whole = texture.sharp || !_atlas.premultiplied();
-	if (whole && place.a == 1 && place.d == -1 && place.b == 0)
-		corner = {std::floor(corner.x + 0.5f), std::floor(corner.y + 0.5f)};
-	const Vec2 across{place.a * at.width, place.b * at.width}, up{place.c * at.height, place.d * at.height};
+	if (upright && (!_atlas.premultiplied() || (texture.sharp && !stretched))) {
+		const Vec2 opposite = whole(corner + across + up);
+		corner = whole(corner);
+		across.x = opposite.x - corner.x;
+		up.y = opposite.y - corner.y;
+	}
 	const Corner corners[] = {{corner + up, {left, top}},
 	                          {corner + up + across, {right, top}},
 	                          {corner + across, {right, bottom}},

@@ -129,6 +129,7 @@ void DataBullet::tellMissingLook() const {
 void DataBullet::appear(Node& layer) {
 	layer.add(_secondNode);
 	layer.add(_node);
+	if (isFriendPlaneBullet()) _node->opacity = 127;  // as faint as the plane that fires it
 }
 
 void DataBullet::leave() {
