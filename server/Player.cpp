@@ -182,7 +182,8 @@ Props& Player::put(std::uint32_t id, std::uint32_t typeId) {
 	item.typeId = typeId;
 	item.id = id;
 	item.count = item.level = 1;
-	if (item.resType == ResEquip) collected.insert(typeId);
+	const std::uint32_t tier = item.resType == ResEquip ? typeId % 1000 : 0;
+	for (std::uint32_t below = 0; below < tier; ++below) collected.insert(typeId - below);
 	return item;
 }
 

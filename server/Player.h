@@ -54,7 +54,7 @@ struct Player {
 	std::map<int, int> talents;  // the levels of those that were learned
 	Tech_Effect effects;         // the sums of all that raises or lowers his numbers
 	std::vector<Props> items;
-	std::set<std::uint32_t> collected;  // types of equipment that he has ever owned
+	std::set<std::uint32_t> collected;  // types of equipment that he has ever owned, and their lower tiers
 	std::map<std::uint32_t, God> gods;  // by type
 	unsigned exchanges = 0;             // with them
 	std::map<int, Boss> bosses;         // by type

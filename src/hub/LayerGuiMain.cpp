@@ -369,8 +369,8 @@ void LayerGuiMain::updatePlayerInfo() {
 	const int head = g->_mgrPlayerInfo->getPlayerHeadIconID(player.headIcon);
 	_root->ui<Image>("Image_MainUI_Pic").load(g->_mgrIcon->findById(head));
 
-	_root->ui<Image>(drawBadge).visible = player.hasFreeDraw();
-	if (player.hasFreeDraw()) g->_mgrBuilds->CheckNewGuideStep(HintFreeDraw);
+	_root->ui<Image>(drawBadge).visible = player.freeDraws() > 0;
+	if (player.freeDraws() > 0) g->_mgrBuilds->CheckNewGuideStep(HintFreeDraw);
 }
 
 void LayerGuiMain::showAction() {
@@ -391,7 +391,7 @@ void LayerGuiMain::everySecond() {
 	countDown();
 	awaitResult();
 	if (g->_mgrLogin->isResultLost() && isInFront()) g->_mgrLogin->tellResultLost();
-	if (g->_dataPlayer->hasFreeDraw() != _root->ui<Image>(drawBadge).visible) updatePlayerInfo();
+	if ((g->_dataPlayer->freeDraws() > 0) != _root->ui<Image>(drawBadge).visible) updatePlayerInfo();
 	tipGoFight();
 	tellRankChange();
 	g->_mgrBuilds->showRise();

@@ -118,10 +118,7 @@ constexpr struct {
     {"cells", hasCells},
     {"better", hasBetterPart},
     {"city", [](int least) { return g->_mgrBuilds->getbuildMsgInfo().hall >= least; }},
-    {"draws",
-     [](int least) {
-	     return std::ranges::count_if(g->_dataPlayer->lotteryTimes, [](int wait) { return wait < 1; }) >= least;
-     }},
+    {"draws", [](int least) { return g->_dataPlayer->freeDraws() >= least; }},
     {"advances", [](int least) { return g->_mgrItem->getTotalNumByType(ResEquip) >= least; }},
     {"stuck", [](int least) { return partsAtTheirLimit() - g->_mgrItem->getTotalNumByType(ResEquip) >= least; }},
     {"raids", [](int least) { return g->_dataPlayer->notifyNumbers[NotifyRaids] >= least; }},

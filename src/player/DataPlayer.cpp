@@ -105,8 +105,9 @@ void DataPlayer::UpdataPlayerInfoByServer(const MSG_RESP_REFRESHPLAYER& record) 
 	cardEffects.assign(effects.begin(), effects.end());
 }
 
-bool DataPlayer::hasFreeDraw() const {
-	return std::ranges::any_of(lotteryTimes, [this](int seconds) { return toldAt + seconds <= wallSeconds(); });
+int DataPlayer::freeDraws() const {
+	const auto isFree = [this](int seconds) { return toldAt + seconds <= wallSeconds(); };
+	return static_cast<int>(std::ranges::count_if(lotteryTimes, isFree));
 }
 
 // The order in which the server's notice brings them.

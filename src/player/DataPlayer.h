@@ -107,7 +107,7 @@ public:
 	int bossChips = 0;                  // waiting on the planet base
 	std::int64_t toldAt = 0;            // when the server told the times below, in wallSeconds()
 	std::array<int, 3> lotteryTimes{};  // seconds until the next free draws
-	bool hasFreeDraw() const;
+	int freeDraws() const;              // now
 	std::vector<CardEffect> cardEffects;
 	Tech_Effect techEffect;
 	GameNotice gameNotice;
