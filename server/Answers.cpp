@@ -1,5 +1,9 @@
 #include "Answers.h"
 
+#include <utility>
+
+#include "engine/core/Clock.h"
+
 namespace {
 
 const Answer* find(std::uint16_t request) {
@@ -22,14 +26,26 @@ bool mayAsk(const Client& client, std::uint16_t request) {
 	return client.known || request == 10003 || request == 10052;
 }
 
+// What was said in the last second may still be on its way: the game can have asked before it heard of that.
+void noteWhatIsKnown(Player& player) {
+	constexpr std::int64_t longestWay = 1000;  // ms
+	auto& told = player.told;
+	const std::int64_t before = std::exchange(told.askedAt, eng::steadyMillis());
+	if (told.city == 0 || told.askedAt - before >= longestWay) {
+		told.name = player.name;
+		told.items = player.items;
+	}
+	told.gods = player.gods;  // whose rise is told from one form to the next
+	told.city = player.city;  // and must not be seen twice
+}
+
 }  // namespace
 
 void answer(Client& to, const MsgHead& request) {
 	if (!mayAsk(to, request.usMsgType)) return;
 	constexpr std::uint16_t heartbeat = 9999;  // may follow at once on a request whose answer is lost
 	if (to.known) to.player.sequence = static_cast<int>(request.unSeqId);
-	if (to.known && request.usMsgType != heartbeat)
-		to.player.told = {to.player.name, to.player.city, to.player.items, to.player.gods};
+	if (to.known && request.usMsgType != heartbeat) noteWhatIsKnown(to.player);
 	if (const Answer* answer = find(request.usMsgType)) return answer->give(to, *PaddedMsg(request));
 	to.send(to.player.news());  // which ends the game's waiting
 }

@@ -203,7 +203,6 @@ void Board::find(Client& to, bool roundDone) {
 		if (int* resource = player.resource(static_cast<int>(reward.resType)))
 			*resource += static_cast<int>(reward.count);
 	if (chest.count > 0) {
-		_news.push_back(bytesOf(player.values()));
 		_news.push_back(bytesOf(chest));
 		return tell(to, 0, LudoEvent::boxFound, 0, {{}});
 	}
@@ -215,7 +214,6 @@ void Board::find(Client& to, bool roundDone) {
 	const bool isRoll = at == bonusesAt[1];
 	bonus.rewards[0] = isRoll ? BaseProps{aRoll, 0, 1} : prizeOf({Pay::gold, 100});
 	isRoll ? ++player.rolls : player.gold += 100;
-	_news.push_back(bytesOf(player.values()));
 	_news.push_back(bytesOf(bonus));
 	tell(to, 0, LudoEvent::bonusFound, isRoll, {{}});
 	if (isRoll) tellRolls(to);
@@ -254,6 +252,8 @@ void Board::tell(const Client& to, int colour, int kind, int mark, const std::ve
 }
 
 void Board::tellNow(Client& to) {
+	if (_news.empty()) return;
+	to.send(to.player.values());  // as they are by now
 	for (const std::string& message : std::exchange(_news, {})) to.connection.send(message);
 }
 

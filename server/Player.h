@@ -188,9 +188,10 @@ struct Player {
 	static MSG_RESP_REFRESHPROPS changes(const std::vector<Props>&,
 	                                     PropsChange::Operation = PropsChange::modify);  // 10575, without chips
 
-	// What the game surely knows of his things: what they were when it asked for something last. Its answer may be lost
-	// with the connection; a return tells what has changed since.
+	// What the game surely knows of his things: what they were when it asked for something last, after a second of
+	// silence. An answer may be lost with the connection; a return tells what has changed since.
 	struct {
+		std::int64_t askedAt = 0;  // last, by the steady clock
 		std::string name;
 		int city = 0;  // 0: it hasn't asked for anything yet
 		std::vector<Props> items;

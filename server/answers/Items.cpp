@@ -112,6 +112,7 @@ void tellItems(Client& to) {
 		}
 	};
 	tell(to.player.told.items, PropsChange::remove, to.player.items);
+	tell(to.player.items, PropsChange::remove, to.player.told.items);  // the game may have heard of it since
 	tell(to.player.items, PropsChange::add, to.player.told.items);
 	if (message.count) send();
 }

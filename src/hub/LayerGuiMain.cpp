@@ -132,12 +132,6 @@ void LayerGuiMain::onExit() {
 	notice::forget(this);
 }
 
-// A held result goes out now: it is answered soon, or never.
-void LayerGuiMain::onReturn() {
-	constexpr float soon = 3;
-	if (_result.waits()) _result.begin(soon);
-}
-
 // ---- the ways out
 
 void LayerGuiMain::lead(const char* widget, std::function<void()> open) {

@@ -39,7 +39,7 @@ public:
 
 	void onEnter() override;
 	void onExit() override;
-	void onReturn() override;
+	void onReturn() override { _result.hurry(); }
 
 private:
 	void lead(const char* widget, std::function<void()> open);

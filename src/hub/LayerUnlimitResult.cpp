@@ -52,10 +52,8 @@ void LayerUnlimitResult::onExit() {
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->doShowGuiMainByLayer();
 }
 
-// The run's end was held, and goes out now: it is answered soon, or never.
 void LayerUnlimitResult::onReturn() {
-	constexpr float soon = 3;
-	if (_answer.waits()) _answer.begin(soon);
+	_answer.hurry();
 	if (_purchase.waits()) takeBack();
 }
 

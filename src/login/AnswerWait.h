@@ -6,6 +6,7 @@ class AnswerWait {
 public:
 	void begin(float seconds) { _left = seconds; }
 	void end() { _left = 0; }
+	void hurry();  // after a return: what was held has gone out by now, and is answered soon, or never
 	bool waits() const { return _left > 0; }
 	bool isOver(float dt);  // once, when it has waited in vain; ask each frame
 

@@ -3,6 +3,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/scenes/SceneGuiMain.h"
 #include "events/LayerAuction.h"
+#include "fight/battle/FightPurchases.h"
 #include "hangar/LayerAssemblyAdvanced.h"
 #include "hangar/LayerAssemblyEquipUpgrade.h"
 #include "hangar/LayerAssemblyMessage.h"
@@ -82,6 +83,7 @@ void itemsChanged(const MSG_RESP_REFRESHPROPS& message) {
 	}
 	if (deleted) showDeleted();
 	if (deleted && added) showAnew();
+	FightPurchases::countBombs();
 	if (improved) showChanged(improved, message.cause);
 }
 

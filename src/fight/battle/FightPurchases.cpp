@@ -37,6 +37,7 @@ void revived(const MSG_RESP_RELIVE& answer) { g->_mgrBattle->purchases.revivalCa
 void FightPurchases::hearServer() {
 	g->_mgrMsgProcess->handle(bought);
 	g->_mgrMsgProcess->handle(revived);
+	g->_mgrMsgProcess->onReturn([] { g->_mgrBattle->purchases._bombs.clear(); });
 }
 
 bool FightPurchases::settle(const Request& request, bool paid) {
@@ -53,14 +54,20 @@ void FightPurchases::buyBombs(const InfoShop& goods) {
 	g->_mgrUnlimit->postBuyUnlimitProps(goods.id);
 }
 
+void FightPurchases::countBombs() {
+	if (DataPlane* plane = g->_mgrPlane->getDataPlane())
+		plane->setBomb(g->_mgrItem->countOf(ITEM_BOMB) - plane->record.bombsUsed);
+}
+
 // The first one goes off at once. When something else holds the fight, it stays with the others.
 void FightPurchases::bombsCame(bool paid) {
-	if (_bombs.empty()) return;
+	constexpr std::uint16_t playersValues = 10020;
+	if (_bombs.empty()) return g->_mgrNetMsg->ask(playersValues);  // held until a return, and paid since
 	const Request request = _bombs.front();
 	_bombs.pop_front();
 	DataPlane* plane = g->_mgrPlane->getDataPlane();
 	if (!settle(request, paid) || !paid || !plane) return;
-	plane->setBomb(g->_mgrItem->countOf(ITEM_BOMB) - plane->record.bombsUsed);
+	countBombs();
 	auto* hud = findScreen<LayerGuiFight>();
 	if (hud && plane->record.bombs > 0) hud->doBomb();
 }

@@ -13,6 +13,7 @@ public:
 
 	void buyBombs(const InfoShop&);
 	void bombsCame(bool paid);  // or were refused
+	static void countBombs();   // anew, after the player's items have changed
 
 	static int revivalPrice();  // each one costs more than the last
 	void buyRevival();
