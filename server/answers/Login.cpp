@@ -64,6 +64,7 @@ void logIn(Client& to, const MSG_LOGIN& login) {
 	sendBackpack(to);
 	sendGods(to);
 	tellPirates(to);
+	offerHangar(to);  // the last game may have ended in the middle of it
 	to.send(player.news());
 }
 

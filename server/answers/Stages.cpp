@@ -158,13 +158,11 @@ void offerLesson(Client& to, std::uint32_t code) {
 }
 
 void raiseCity(Client& to) {
-	constexpr int hangarLevel = 2;
-	constexpr std::uint32_t hangarLesson = 102;
 	Player& player = to.player;
 	++player.city;
 	player.guideStep = 0;  // who wins needs it no more
 	to.send(player.cityInfo());
-	if (player.city == hangarLevel) offerLesson(to, hangarLesson);
+	offerHangar(to);
 }
 
 void pay(Client& to, const Stage& stage, int stars, MSG_RESP_QUIT_STAGE& answer) {
@@ -225,6 +223,12 @@ void settle(Client& to, const MSG_REQ_QUIT_STAGE& request) {
 }
 
 }  // namespace
+
+void offerHangar(Client& to) {
+	constexpr int hangarLevel = 2;
+	constexpr std::uint32_t hangarLesson = 102;
+	if (to.player.city == hangarLevel) offerLesson(to, hangarLesson);
+}
 
 const AnswerTable stageAnswers = {
     on(sendStages),
