@@ -129,21 +129,21 @@ INSERT INTO battle VALUES
 		|| 'pair raider patient | pair raider swinging | pair raider gliding | pair raider looping | pair raider striking | '
 		|| 'pair raider burning | pair raider beaming | pair raider following |'),
 	-- The endless mode has waves like the last ones of the campaign, and four of its bosses.
-	(60001, 0, 2, 0, 'one hauler, five raider rain | pair raider needle, corners raider rain | '
+	(60001, 0, 1, 0, 'one hauler, five raider rain | pair raider needle, corners raider rain | '
 		|| 'five raider rain, one raider needle |'),
-	(60002, 0, 2, 0, '5 missile, one raider needle | three raider fan, 5 missile | 6 gnat needle |'),
-	(60003, 0, 2, 0, 'three raider fan | 6 gnat needle, pair raider needle | one hauler |'),
+	(60002, 0, 1, 0, '5 missile, one raider needle | three raider fan, 5 missile | 6 gnat needle |'),
+	(60003, 0, 1, 0, 'three raider fan | one hauler, 6 gnat needle, pair raider needle |'),
 	(60004, 0, 2, 0, 'corners firestone, one raider burst, 4 meteorite | 5 gnat needle | '
 		|| '4 meteorite, 5 meteorite, corners raider needle |'),
 	(60005, 0, 2, 0, 'one hauler, corners sentry burst | pair battery gate, three raider fan | '
 		|| 'corners sentry needle + pair battery gate |'),
-	(60006, 0, 2, 0, '3 seeker, 4 seeker | three raider fan + corners raider burst | one hauler |'),
+	(60006, 0, 2, 0, '3 seeker, 4 seeker | three raider fan + corners raider burst | one hauler, 4 gnat needle |'),
 	(60007, 0, 2, 0, 'three raider mine, one beetle wide | 6 gnat ring, pair raider needle + one cloud | '
 		|| 'one hauler, pair beetle wide, five raider mine |'),
-	(60008, 0, 2, 0, 'one hauler, 5 missile, pair battery gate | three raider mine | one hauler |'),
+	(60008, 0, 2, 0, 'one hauler, 5 missile, pair battery gate | three raider mine | one hauler, 4 gnat needle |'),
 	(60009, 0, 2, 0, '6 gnat ring, pair raider burst | one hauler, one beetle split, five raider needle | '
 		|| 'corners fire, 5 seeker, three raider wide |'),
-	(60010, 0, 2, 0, 'one hauler, 5 seeker | pair raider ring, one raider split | one hauler |'),
+	(60010, 0, 2, 0, 'one hauler, 5 seeker | pair raider ring, one raider split | one hauler, 4 gnat needle |'),
 	(60017, 0, 2, 202001, 'one hauler, 4 gnat needle | boss |'),
 	(60018, 0, 2, 202002, 'one hauler, 4 gnat needle | boss |'),
 	(60019, 0, 2, 202022, 'one hauler, 4 gnat needle | boss, corners ward needle |'),
