@@ -3,8 +3,10 @@
 #include <algorithm>
 
 #include "app/Global.h"
+#include "app/dialogs/LayerTip.h"
 #include "content/DB_TableList.h"
 #include "content/MgrIcon.h"
+#include "content/MgrString.h"
 #include "heroes/LayerCardShow.h"
 #include "heroes/MgrPlayerInfo.h"
 #include "hub/MgrTollgate.h"
@@ -18,6 +20,7 @@ constexpr int lastChapter = 9;         // of the campaign's chart
 constexpr float aboveLastStage = 340;  // of the chart, from the stage's place on
 constexpr RGBA night{120, 110, 200};   // over the hero stages
 constexpr float dotSeconds = 5 / 60.f;
+constexpr int opensLater = 28006;  // a string id
 
 struct PointLook {
 	const char *open, *locked, *effect;
@@ -105,7 +108,11 @@ Layout* StageChart::place(const DataTollgate& stage, bool locked, bool opens) {
 	point->pos = {};
 	slot->add(point);
 	addVisitor(*point, stage, locked);
-	if (locked) return point;
+	if (locked) {
+		point->touchEnabled = true;
+		point->onClick([number] { LayerTip::OpenDialog(format(g->_mgrString->findById(opensLater), {number - 1})); });
+		return point;
+	}
 
 	auto* button = point->find<Button>("Button_PVE_Templates");
 	if (!button) button = &point->ui<Button>("Button_PVE_Templates_1");

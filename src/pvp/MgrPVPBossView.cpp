@@ -1,5 +1,6 @@
 #include "pvp/MgrPVPBossView.h"
 
+#include <algorithm>
 #include <vector>
 
 #include "app/Global.h"
@@ -47,6 +48,13 @@ bool MgrPVPBossView::mayOpenPlanets() {
 DLViewStack& MgrPVPBossView::stackOf(TypeLayer id) {
 	const bool isBase = id == TypeLayerPVPPlanetBase || id == TypeLayerEnemyPlanetBase || id == TypeLayerPVPBossInfo;
 	return isBase ? *_bases : *_popups;
+}
+
+bool MgrPVPBossView::isWindow(int id) const {
+	const auto holds = [id](const DLViewStack& stack) {
+		return std::ranges::find(stack.views(), id) != stack.views().end();
+	};
+	return holds(*_bases) || holds(*_popups);
 }
 
 void MgrPVPBossView::pushView(TypeLayer id) { stackOf(id).pushView(id); }

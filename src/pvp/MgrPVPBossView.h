@@ -15,6 +15,7 @@ public:
 	static bool mayOpenPlanets();  // if not, the player hears from which stage on
 
 	bool hasWindowOpened() const { return !_bases->views().empty() || !_popups->views().empty(); }
+	bool isWindow(int id) const;  // one of those that are open
 	void pushView(TypeLayer);
 	void popView(TypeLayer like);  // the top one of its kind, whatever screen that is
 	void popView();                // all above the planets, and the top one of those

@@ -5,6 +5,7 @@
 #include "app/scenes/SceneBase.h"
 #include "engine/input/TouchRouter.h"
 #include "player/DataPlayer.h"
+#include "pvp/MgrPVPBossView.h"
 
 namespace {
 
@@ -25,7 +26,7 @@ ScreenTable table() {
 }
 const ScreenTable screens =
     table<TypeLayerGuiMain, TypeLayerTollgate, TypeLayerLoadRes, TypeLayerBusy, TypeLayerClickEffect, TypeLayerTask,
-          TypeLayerMail, TypeLayerTip, TypeLayerBackpack, TypeLayerAssemblyMessage>();
+          TypeLayerMail, TypeLayerTip, TypeLayerBackpack, TypeLayerAssemblyMessage, TypeLayerPVPPlanetBase>();
 
 class TestScene : public SceneWithScreens {
 public:
@@ -151,6 +152,18 @@ TEST_F(ScreenFrame, BackKeyClosesTheHighestScreen) {
 	stage->step();
 	g->_mgrActiveView->closeCurrentView();
 	EXPECT_FALSE(findScreen(TypeLayerBackpack));
+}
+
+TEST_F(ScreenFrame, BackKeyClosesWhatLiesOverThePlanets) {
+	auto& fleet = *MgrPVPBossView::getInstance();
+	g->_dataPlayer->setSceneKind(InHub);
+	fleet.pushView(TypeLayerPVPPlanetBase);
+	open(TypeLayerTip);
+	g->_mgrActiveView->closeCurrentView();
+	EXPECT_FALSE(findScreen(TypeLayerTip));
+	g->_mgrActiveView->closeCurrentView();  // asks to quit
+	EXPECT_TRUE(findScreen(TypeLayerPVPPlanetBase));
+	fleet.resetViewStack();
 }
 
 }  // namespace

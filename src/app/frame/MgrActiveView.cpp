@@ -59,8 +59,9 @@ void MgrActiveView::backInHub() {
 		return;
 	}
 	const LayerBase* result = findScreen(TypeLayerUnlimitResult);
-	if (result && !result->visible) return;  // it is awaited, and would be lost
-	if (MgrPVPBossView::getInstance()->hasWindowOpened()) return askToQuit();
+	if (result && !result->visible) return;              // it is awaited, and would be lost
+	const auto& fleet = *MgrPVPBossView::getInstance();  // what lies above its windows closes, they themselves don't
+	if (fleet.hasWindowOpened() && (_active.empty() || fleet.isWindow(*_active.rbegin()))) return askToQuit();
 	auto* map = findScreen<LayerTollgate>();
 	if (_active.empty() && map && map->visible) return map->goBack();
 	if (_active.empty()) {
