@@ -163,8 +163,8 @@ INSERT INTO battle SELECT 70103, 7, 4, 602002, waves FROM night WHERE stage = 10
 -- ---- helpers and pirates
 
 INSERT INTO string (id, eng, chs) VALUES
-	(104021, 'I have your back. Stay in the light!', '我来掩护你，别离开光亮！'),
-	(104022, 'Free of charge. Tell nobody.', '这趟免费，别说出去。'),
+	(104021, 'Aster flies with you. I count two planes now.', '艾斯特与你同飞。现在我数两架飞机。'),
+	(104022, 'Marl flies with you. Free of charge, he says.', '马尔与你同飞。他说，这趟免费。'),
 	(104051, 'Lamp thieves', '盗灯贼');
 
 INSERT INTO assistant (id, god, plane, word, might) VALUES

@@ -5,7 +5,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(109002, 'This way out, Commander.', '指挥官，往这边走。'),
 	(109003, 'Our lanes through the dust. All dark, so far.', '这是穿过尘埃的航道，目前一条都没点亮。'),
 	(109004, 'The first one. Only raiders.', '第一条航道，只有掠袭者。'),
-	(109005, 'Drag the plane with your finger. It fires by itself.', '用手指拖动战机，它会自动开火。'),
+	(109005, 'Drag the plane. It fires by itself.', '拖动战机，它会自动开火。'),
 	(109006, 'One out, one back. That adds up.', '出去一架，回来一架，数目对得上。'),
 	(109007, 'Come home. The door is open.', '回来吧，门开着。'),
 	(109008, 'The hangar is open. Bram says: hands off the red lever.', '机库开了。布拉姆说：别碰红色拉杆。'),

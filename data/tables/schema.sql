@@ -687,7 +687,7 @@ CREATE TABLE assistant (
     id    INTEGER, -- 1 or more
     god   TEXT,    -- "god id,number|"; each pair must end with "|"
     plane TEXT,    -- "item type id,level|" for each piece; each pair must end with "|"
-    word  INTEGER, -- string id of what its pilot says
+    word  INTEGER, -- string id of what the pilot is told when it comes
     might INTEGER
 );
 

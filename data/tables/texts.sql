@@ -313,7 +313,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27452, 'The pirates are beaten.', '海盗已被击败。'),
 	(28112, 'City income: %d gold', '城市收入：%d金币'),
 	(28177, 'Please help my engineer!', '请帮帮我的工程师！'),
-	(28178, 'Civilisation', '文明'),
+	(28178, 'City level', '主城等级'),
 	(28179, 'Attack', '进攻'),
 	(28180, 'Defence', '防御'),
 	(28182, 'Opens at city level %d. New stages and main tasks raise it.', '主城%d级开放。通关新关卡、完成主线任务可提升等级。'),

@@ -114,7 +114,9 @@ void LayerLotto::tick() {
 	for (int i = 0; i < static_cast<int>(_countdowns.size()); ++i) {
 		Countdown& countdown = _countdowns[i];
 		if (!countdown.row) continue;
-		countdown.row->ui<TextBox>("Label_Time").set(DLStringHelper::getTimeHMSBySeconds(countdown.seconds()));
+		auto& time = countdown.row->ui<TextBox>("Label_Time");
+		time.set(DLStringHelper::getTimeHMSBySeconds(countdown.seconds()));
+		time.visible = countdown.seconds() > 0;
 		if (i < freeDraws) showButton(i);
 	}
 }

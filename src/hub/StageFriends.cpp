@@ -45,6 +45,7 @@ void fill(Layout& root, int sectionId) {
 		auto* row = root.ui<Layout>("Panel_Templates>Panel_Icon").clone<Layout>();
 		auto& place = row->ui<Layout>("Panel_PlayerPic");
 		Image* head = Image::create(g->_mgrIcon->findById(g->_mgrPlayerInfo->getPlayerHeadIconID(one.head)));
+		head->setSize(place.size());
 		head->pos = place.box().middle();
 		place.add(head);
 		addBadge(*row, one.vip);
