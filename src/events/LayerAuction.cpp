@@ -369,6 +369,10 @@ void LayerAuction::refreshOwnGoods() {
 	if (_kind >= ownEquipment) showList(_kind);
 }
 
+void LayerAuction::refreshBossChips() {
+	if (_kind == ownBossChips) setCurPageData(_list->page());
+}
+
 void LayerAuction::NotifyAuctionGodChip(Object*) {
 	if (_kind != ownGodChips) return;
 	_list->beginAnew();

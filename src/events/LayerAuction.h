@@ -18,6 +18,7 @@ class LayerAuction : public ScreenOf<LayerAuction, TypeLayerAuction> {
 public:
 	static void hearServer();  // once, when the game begins
 	void refreshOwnGoods();    // if they are shown
+	void refreshBossChips();   // likewise
 
 	void onEnter() override;
 	void onExit() override;

@@ -342,7 +342,7 @@ void LayerBackpack::tick(Layout& row, bool on) {
 }
 
 void LayerBackpack::tickPage() {
-	const List* list = page();
+	const List* list = selling() ? page() : nullptr;  // it may end while the button is touched
 	if (!list) return;
 	const bool on = _ticksPage;
 	offerPage(!on);

@@ -44,7 +44,7 @@ void chipsCame(const MSG_RESP_BOSSCHIPLIST& answer) {
 	g->_mgrPVPBoss->clearBossChipList();
 	for (const ChipInfo& chip : arrived(answer, answer.chips, answer.count)) g->_mgrPVPBoss->addBossChip(chip);
 	tellFleet(answer);
-	if (auto* auction = findScreen<LayerAuction>()) auction->refreshOwnGoods();
+	if (auto* auction = findScreen<LayerAuction>()) auction->refreshBossChips();
 }
 
 void chipsCollected(const MSG_RESP_BOSSCHIP& answer) {
