@@ -42,7 +42,7 @@ INSERT INTO story (stage, moment, who, english, chinese) VALUES
 
 	(1003, 1, 'Bram', 'That gate is older than my knees. Be gentle with it.', '那道门比我的膝盖还老。对它温柔点。'),
 	(1003, 1, 'you', 'And if it shoots?', '它要是开火呢？'),
-	(1003, 1, 'Bram', 'Then be gentle and quick.', '那就又温柔又快。'),
+	(1003, 1, 'Bram', 'Then be gentle, and throw a bomb. They are no souvenirs.', '那就温柔地扔颗炸弹。它们可不是纪念品。'),
 	(1003, 2, 'Gatekeeper', 'Password, please. I have waited ninety-nine years for it.', '请说口令。我等它等了九十九年。'),
 	(1003, 2, 'you', 'Those who knew it are dead. Is it "please"?', '知道口令的人都不在了。是“请”吗？'),
 	(1003, 2, 'Gatekeeper', 'It is not. I am sorry about the next part.', '不是。接下来的事，我很抱歉。'),

@@ -266,8 +266,7 @@ void LayerGuiFight::setPVPLastTime(int percent, bool show) {
 void LayerGuiFight::setshowPVPFightPlane(bool on) { _bomb->ui<Layout>("Panel_Num").visible = on; }
 
 void LayerGuiFight::showNewGuide() {
-	constexpr int firstStage = 1, stageOfPlanes = 6;
-	constexpr int stageOfBombs = 3;  // the first with a boss
+	constexpr int firstStage = 1, stageOfBombs = 2, stageOfPlanes = 6;
 	const DataTollgate* stage = g->_mgrTollgate->getCurTollgateData();
 	const int type = g->_mgrBattle->getTypeBattle();
 	if (!stage || type == TollgateEndless) return;
@@ -275,7 +274,7 @@ void LayerGuiFight::showNewGuide() {
 	const int number = campaign ? stage->section.id_tollgate : 0;
 	if (NewGuideManager::getNewGuideState() != GuideOver) {
 		if (number != firstStage && type != TollgatePVP) _bomb->visible = true;  // hidden while the guide speaks
-		if (number == stageOfBombs && stage->passState != PassDone) pointAt(*_bomb, _bomb->box().middle(), true);
+		if (number == stageOfBombs) pointAt(*_bomb, _bomb->box().middle(), true);
 	}
 	if (number == stageOfPlanes) after(1, [this] { SetPlaneChangeArrow(true); });
 }
