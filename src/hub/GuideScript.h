@@ -29,6 +29,7 @@ struct GuideStep {
 	//     stars     were won there
 	//     cells     are there to feed equipment with
 	//     better    a free part for this slot is stronger than the plane's
+	//     gains     the same, or there are cells
 	//     city      its level
 	//     draws     of the lottery are free
 	//     advances  parts can advance

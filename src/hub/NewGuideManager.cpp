@@ -117,6 +117,7 @@ constexpr struct {
     {"stars", [](int least) { return g->_mgrTollgate->getDataCombatSettle().stars >= least; }},
     {"cells", hasCells},
     {"better", hasBetterPart},
+    {"gains", [](int slot) { return hasBetterPart(slot) || hasCells(1); }},
     {"city", [](int least) { return g->_mgrBuilds->getbuildMsgInfo().hall >= least; }},
     {"draws", [](int least) { return g->_dataPlayer->freeDraws() >= least; }},
     {"advances", [](int least) { return g->_mgrItem->getTotalNumByType(ResEquip) >= least; }},
