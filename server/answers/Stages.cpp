@@ -167,7 +167,7 @@ void raiseCity(Client& to) {
 
 void pay(Client& to, const Stage& stage, int stars, MSG_RESP_QUIT_STAGE& answer) {
 	constexpr int gatekeeperStage = 1003, gatekeeper = 1001;
-	constexpr int opensHeroStages = 1008, heroLesson = 103;
+	constexpr std::uint32_t heroLesson = 103;
 	Player& player = to.player;
 	const bool first = !player.stars.contains(stage.section);
 	if (first) raiseCity(to);

@@ -188,8 +188,7 @@ void MgrShop::setHttpData(const std::string& list) {
 }
 
 void MgrShop::pay(int packId) {
-	constexpr int connectionLost = 18042;
-	if (g->_mgrLogin->getReState() != 0) return LayerTip::OpenDialog(connectionLost);
+	if (!g->_mgrLogin->mayBuy()) return;
 	constexpr int doubleTouch = 1000, patience = 5000;  // the store says nothing to who thinks better of it
 	const std::uint32_t paid = g->_dataPlayer->rechargeTotal;
 	if (_paidAt && steadyMillis() - *_paidAt < (paid == _paidBefore ? patience : doubleTouch)) return;

@@ -11,7 +11,7 @@
 namespace {
 
 constexpr int packages = 4;
-constexpr int tooFewDiamonds = 18031, connectionLost = 18042;
+constexpr int tooFewDiamonds = 18031;
 
 // The text of a layout has a place for the number.
 void fill(TextBox& text, int number) { text.set(format(text.text(), {number})); }
@@ -55,7 +55,7 @@ void LayerBuyBombs::buy() {
 	const InfoShop* goods = closing() || _goods.empty() ? nullptr : g->_mgrShop->getInfoShopByID(_goods[_chosen]);
 	if (!goods || goods->price < 1) return;
 	const bool enough = g->_dataPlayer->getDiamondData() >= goods->price;
-	if (enough && g->_mgrLogin->getReState() != 0) return LayerTip::OpenDialog(connectionLost);
+	if (enough && !g->_mgrLogin->mayBuy()) return;
 	if (enough)
 		g->_mgrBattle->purchases.buyBombs(*goods);
 	else

@@ -1,7 +1,6 @@
 #include "fightui/LayerCrash.h"
 
 #include "app/Global.h"
-#include "app/dialogs/LayerTip.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"
 #include "fightui/LayerGuiFight.h"
@@ -38,8 +37,7 @@ void LayerCrash::rest(bool on) {
 }
 
 void LayerCrash::revive() {
-	constexpr int connectionLost = 18042;
-	if (g->_mgrLogin->getReState() != 0) return LayerTip::OpenDialog(connectionLost);
+	if (!g->_mgrLogin->mayBuy()) return;
 	rest(true);
 	g->_mgrBattle->purchases.buyRevival();
 }

@@ -118,6 +118,7 @@ public:
 	// ---- after a loss: Reconnection.cpp
 	int getReState() const { return _reState; }  // 0: connected
 	void setReState(int);
+	bool mayBuy() const;       // false: the connection is lost, and the player has just been told so
 	void onHandlerNetState();  // comes back by itself, or asks the player what to do
 	bool reConnectGs();
 	void resetReConnectCount();

@@ -50,6 +50,12 @@ void MgrLogin::resetReConnectCount() {
 	_lossShown = false;
 }
 
+bool MgrLogin::mayBuy() const {
+	if (_reState == 0) return true;
+	LayerTip::OpenDialog(textReconnecting);
+	return false;
+}
+
 void MgrLogin::sendErrorToNetWork(std::uint32_t code) { g->_mgrNetMsg->sendMsgToOwner(MSG_CONNECTERR(code)); }
 
 void MgrLogin::onHandlerNetState() {
