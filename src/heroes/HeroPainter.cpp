@@ -207,7 +207,7 @@ void HeroPainter::fillGod(Layout& row, const Item_Hero& god) {
 	auto& place = row.ui<Widget>("head_icon>Panel_Icon");
 	if (Layout* icon = initIconQulity(qualities[std::clamp(god.GetGodRare(), 1, 3) - 1], known->head_icon))
 		place.add(icon);
-	place.tint = god.owned ? colour::white : absent;
+	place.tint = god.owned ? colour::white : colour::grey;
 	auto& content = row.ui<Widget>("content");
 	content.ui<TextBox>("god_name").set(god.name());
 	content.ui<TextBox>("explain_text").set(god.explain());

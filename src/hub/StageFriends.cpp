@@ -47,6 +47,7 @@ void fill(Layout& root, int sectionId) {
 		Image* head = Image::create(g->_mgrIcon->findById(g->_mgrPlayerInfo->getPlayerHeadIconID(one.head)));
 		head->setSize(place.size());
 		head->pos = place.box().middle();
+		head->setSize(place.size());
 		place.add(head);
 		addBadge(*row, one.vip);
 		row->ui<TextBox>("Label_PlayerName").set(one.name);
