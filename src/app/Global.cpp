@@ -169,7 +169,7 @@ int Global::initPart() {
 	if (done) {
 		Stage::get()->perFrame([this](float dt) { loopApp(dt); });
 	} else {
-		LayerMessageBoxSingle::endGameWith(g->_mgrString->findById(1001));  // the login could only wait
+		LayerMessageBoxSingle::endGameWith(text(1001));  // the login could only wait
 	}
 	logAt("Leave", phase, 501);
 	return done;

@@ -13,3 +13,5 @@ const std::string& MgrString::findById(int id) const {
 	const std::string* text = findRow(_texts, id);
 	return text ? *text : STR_EMPTY;
 }
+
+const std::string& text(int id) { return g->_mgrString->findById(id); }

@@ -15,3 +15,5 @@ public:
 private:
 	std::map<int, std::string> _texts;
 };
+
+const std::string& text(int id);  // the player's language; empty if the content has none

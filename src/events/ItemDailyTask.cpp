@@ -12,8 +12,6 @@
 
 namespace {
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 bool leadsAway(const InfoTaskMission& mission) {
 	return mission.type == TaskRate || mission.type == TaskInvite || mission.type == TaskLike;
 }

@@ -23,8 +23,6 @@ constexpr int badges = 5, pointsOfBadge = 20, tasksOfPage = 10;
 constexpr float longestAnswer = 5;
 
 std::string badgeName(const char* pattern, int badge) { return format(pattern, {pointsOfBadge * (badge + 1)}); }
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 constexpr const char* frames[] = {"Panel_Icon_White", "Panel_Icon_Green", "Panel_Icon_Blue", "Panel_Icon_Purple",
                                   "Panel_Icon_Orange"};
 

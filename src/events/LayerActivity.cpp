@@ -29,7 +29,6 @@ namespace {
 constexpr char claimed[] = "notification_activity_ui";
 constexpr int perPage = 10;
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
 bool isRunning() { return g->_dataPlayer->getActivityId() >= 1; }
 int ownPoints() { return g->_dataPlayer->getActivityPoint(); }
 

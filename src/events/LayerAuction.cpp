@@ -31,8 +31,6 @@ constexpr char chipPanel[] = "Panel_2_Tips2_FindUnion_0", backToOwnAuctions[] = 
 constexpr char listCame[] = "NotificationAuctionList", sold[] = "NotificationAuctionSale",
                bought[] = "NotificationAuctionDeal", godChipsChanged[] = "NotificationAuctionGodChipList";
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 // The qualities that a category has.
 std::vector<int> qualitiesOf(int category) {
 	constexpr int godChips = 5, bossChips = 6;

@@ -44,7 +44,7 @@ Vec2 middleOf(const Node& node) { return {node.size().width / 2, node.size().hei
 
 void buyRoll(int price) {
 	constexpr int noDiamonds = 3015;
-	if (g->_dataPlayer->getDiamondData() < price) return offerShop(g->_mgrString->findById(noDiamonds), ShopDiamonds);
+	if (g->_dataPlayer->getDiamondData() < price) return offerShop(text(noDiamonds), ShopDiamonds);
 	g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::diceRoll));
 }
 
@@ -238,8 +238,7 @@ void LayerFlyChess::BuyDropNum(int bought) {
 	const int left = g->_mgrConst->integer(most, 0) - bought;
 	if (left < 1) return LayerTip::OpenDialog(noneLeft);
 	const int price = std::max(g->_mgrConst->priceOfNext(prices, bought), 0);
-	LayerTip::OpenConfirmConsumeDialog(price, format(g->_mgrString->findById(offer), {left}),
-	                                   [price] { buyRoll(price); });
+	LayerTip::OpenConfirmConsumeDialog(price, format(text(offer), {left}), [price] { buyRoll(price); });
 }
 
 void LayerFlyChess::setBought(int rolls) { _bought = rolls; }

@@ -81,7 +81,7 @@ void LayerLotto::fillList() {
 		if (isTimed && i - firstTimed < static_cast<int>(_countdowns.size())) _countdowns[i - firstTimed].row = &row;
 		if (isTimed && i - firstTimed >= freeDraws) {
 			auto& days = row.ui<TextBox>("Label_Info");
-			days.set(format(g->_mgrString->findById(days.tag), {0}));
+			days.set(format(text(days.tag), {0}));
 		}
 	}
 	resetTime();
@@ -103,7 +103,7 @@ void LayerLotto::resetTime() {
 		if (card.cardId < firstCard || at >= _countdowns.size() || !_countdowns[at].row) continue;
 		_countdowns[at].until = player.toldAt + card.secondsLeft;
 		auto& days = _countdowns[at].row->ui<TextBox>("Label_Info");
-		days.set(format(g->_mgrString->findById(days.tag), {static_cast<long long>(card.secondsLeft / day)}));
+		days.set(format(text(days.tag), {static_cast<long long>(card.secondsLeft / day)}));
 	}
 	tick();
 	every("second", 1, [this](float) { tick(); });

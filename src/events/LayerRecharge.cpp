@@ -39,7 +39,7 @@ void LayerRecharge::setSkill(bool shown) {
 		auto& icon = place.ui<Image>("Image_IconSkillBg_0");
 		icon.setScale(0.8f);
 		icon.load(g->_mgrIcon->findById(skill->icon));
-		place.ui<TextBox>("Label_Name").set(g->_mgrString->findById(skill->name));
-		place.ui<TextBox>("Label_Vulue").set(g->_mgrString->findById(skill->describe));
+		place.ui<TextBox>("Label_Name").set(text(skill->name));
+		place.ui<TextBox>("Label_Vulue").set(text(skill->describe));
 	}
 }

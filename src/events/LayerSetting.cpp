@@ -32,8 +32,6 @@ constexpr struct {
      [](bool on) { g->_mgrSetting->setFightControlValue(on ? FightControlOn : FightControlOff); }},
 };
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 void allow(Button& button, bool works) {
 	button.enabled = works;
 	button.look(works ? Button::normal : Button::dimmed);

@@ -21,8 +21,6 @@ constexpr struct {
 	int pack, name, explanation;
 } cards[] = {{10766, 26717, 26714}, {10767, 26718, 26715}, {10768, 26719, 26716}};
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 void buy(const InfoShop& row) {
 	constexpr int storeFull = 28018;
 	const DataResources& has = g->_dataPlayer->getDataResource();

@@ -25,7 +25,7 @@ void LayerSignReward::onEnter() {
 	_root = addLayout("UI_LandingSign.json");
 	_days = &_root->ui<Layout>("Panel_BottomFrame");
 	for (int day = 1; day <= days; ++day) {
-		of<TextBox>(*_days, "Label_Day_", day).set(format(g->_mgrString->findById(dayNumber), {day}));
+		of<TextBox>(*_days, "Label_Day_", day).set(format(text(dayNumber), {day}));
 		showReward(day);
 	}
 	_days->ui<Button>("Button_Function").onClick([this] { close(); });

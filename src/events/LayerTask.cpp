@@ -50,7 +50,7 @@ void LayerTask::onEnter() {
 	_root = addLayout("UI_Task.json", 1000);
 	_root->pos = {0, -93};  // below the hub's banner
 	_rows = &_root->ui<List>("Panel_BottomFrame>PageView_Backpack>Panel_Backpack>ListView_Backpack");
-	_root->ui<TextBox>("Label_Zero").set(g->_mgrString->findById(newEveryDay));
+	_root->ui<TextBox>("Label_Zero").set(text(newEveryDay));
 	auto& buttons = _root->ui<Layout>("Panel_BottomFrame>Panel_Button");
 	for (const auto& tab : tabs) {
 		auto& button = buttons.ui<Button>(tab.button);
@@ -153,7 +153,7 @@ void LayerTask::onTouchFetchTaskButton(int list, int taskId) {
 		case full: return LayerTip::OpenDialog(noRoom);
 		case roomForSome:
 			return LayerTip::OpenConfirmDialog(
-			    g->_mgrString->findById(littleRoom), [taskId] { g->_mgrTask->postFetchTaskReward(taskId); }, {}, false);
+			    text(littleRoom), [taskId] { g->_mgrTask->postFetchTaskReward(taskId); }, {}, false);
 	}
 }
 

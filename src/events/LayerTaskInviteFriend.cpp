@@ -15,7 +15,7 @@ void LayerTaskInviteFriend::init(Layout& root) {
 	_panel->visible = false;
 	auto& box = _panel->ui<Layout>("Panel_MessageConfirm");
 	_code = &box.ui<Input>("TextField_InputInvite");
-	_code->placeholder = g->_mgrString->findById(enterCode);
+	_code->placeholder = text(enterCode);
 	box.ui<Button>("Button_Close").onClick([this] { onHide(); });
 	box.ui<Button>("Button_Ok").onClick([this] {
 		postFirendInvite();

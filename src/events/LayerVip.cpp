@@ -100,7 +100,7 @@ void LayerVip::showProgress() {
 	const InfoVipItem next = g->_mgrVip->queryInfoVipItem(own + 1);
 	const int missing = next.need_points - static_cast<int>(g->_dataPlayer->rechargeTotal);
 	panel.ui<TextBox>("Label_RechargingValue").set(std::to_string(missing));
-	panel.ui<TextBox>("Label_LvValue").set(g->_mgrString->findById(next.name_id));
+	panel.ui<TextBox>("Label_LvValue").set(text(next.name_id));
 }
 
 void LayerVip::showPowers(const std::string& power) {
@@ -110,7 +110,7 @@ void LayerVip::showPowers(const std::string& power) {
 		auto* row = _root->ui<Layout>("Panel_Templates>Panel_Part").clone<Layout>();
 		row->pos = {};
 		putIcon(entry.icon, row->ui<Layout>("Panel_Icon"));
-		row->ui<TextBox>("Label_Explain").set(format(g->_mgrString->findById(entry.text_id), {entry.value}));
+		row->ui<TextBox>("Label_Explain").set(format(text(entry.text_id), {entry.value}));
 		list.insert(row);
 	}
 }

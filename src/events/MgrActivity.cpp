@@ -100,7 +100,7 @@ bool MgrActivity::checkRewardNotify(int points) {
 		found = true;
 		if (i <= _lastNotified) continue;
 		_lastNotified = i;
-		LayerTip::NotifyTaskFinished(cup, g->_mgrString->findById(title), g->_mgrString->findById(waits));
+		LayerTip::NotifyTaskFinished(cup, text(title), text(waits));
 	}
 	return found;
 }

@@ -38,8 +38,7 @@ bool GodPrompt::init(bool offerSwitch) {
 	}
 	if (Picture* box = Picture::file("UI/UI_Lead_Box.png")) {
 		box->pos = {0, -box->size().height / 2};
-		box->add(
-		    words(g->_mgrString->findById(offerSwitch ? g->_mgrTollgate->getgodWorldId() : changePlane), box->size()));
+		box->add(words(text(offerSwitch ? g->_mgrTollgate->getgodWorldId() : changePlane), box->size()));
 		addGoOnSign(*box);
 		add(box);
 	}

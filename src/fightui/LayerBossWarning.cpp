@@ -45,9 +45,8 @@ void LayerBossWarning::tellWho() {
 	const DataTollgate* stage = g->_mgrTollgate->getCurTollgateData();
 	const InfoEnemy* boss =
 	    stage && !stage->tollgateData.empty() ? g->_mgrEnemy->findInfoEnemy(stage->tollgateData.front().what) : nullptr;
-	_root->ui<TextBox>("Label_BossName").set(boss ? g->_mgrString->findById(boss->name) : "");
-	_root->ui<TextBox>("Label_LVValue")
-	    .set(g->_mgrString->findById(STRING_FORCE) + " " + std::to_string(DataEnemyBoss::strength()));
+	_root->ui<TextBox>("Label_BossName").set(boss ? text(boss->name) : "");
+	_root->ui<TextBox>("Label_LVValue").set(text(STRING_FORCE) + " " + std::to_string(DataEnemyBoss::strength()));
 	showChest(stage && stage->dropBox);
 }
 

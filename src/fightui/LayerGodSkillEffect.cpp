@@ -39,7 +39,7 @@ void LayerGodSkillEffect::showGodSkillNormal(int, int name) {
 	if (_banner) _banner->removeFromParent();  // the last skill's: two can't be read
 	_banner = addLayout("UI_God_Skill_S.json", 100);
 	_banner->touchEnabled = false;
-	_banner->ui<TextBox>("Label_Name").set(g->_mgrString->findById(name));
+	_banner->ui<TextBox>("Label_Name").set(text(name));
 	_banner->play("Stand", [this] {
 		if (!_card.on()) closeScreen(id());
 	});
@@ -53,7 +53,7 @@ void LayerGodSkillEffect::showGodSkillSuper(int god, int name) {
 	root->touchEnabled = true;
 	addCard(*root, god);
 	auto& title = root->ui<TextBox>("Label_Name");
-	title.set(g->_mgrString->findById(name));
+	title.set(text(name));
 	title.visible = false;
 
 	Skeleton* light = Skeleton::create(sweep);

@@ -30,7 +30,6 @@ constexpr int amountOf = 2004, attack = 11024, hitPoints = 11063;
 constexpr float longestAnswer = 10;
 constexpr RGBA GRAY{160, 160, 160};
 
-std::string text(int id) { return g->_mgrString->findById(id); }
 const InfoItem* typeOf(int id) { return g->_mgrItem->queryItemTypeById(id); }
 
 Skeleton* glow(Layout& holder, const char* name) {

@@ -107,8 +107,7 @@ void LayerAssemblyBackPack::turn(int step) {
 }
 
 void LayerAssemblyBackPack::showPage(int index) {
-	_root->ui<TextBox>("Label_PageNumber")
-	    .set(format(g->_mgrString->findById(2004), {index + 1, std::max(1, _pages->count())}));
+	_root->ui<TextBox>("Label_PageNumber").set(format(text(2004), {index + 1, std::max(1, _pages->count())}));
 	auto* list = dynamic_cast<List*>(_pages->page(index));
 	if (!list || list->count() > 0) return;
 	for (const int id : _items[index]) {
@@ -129,7 +128,7 @@ void LayerAssemblyBackPack::fillCell(Layout& cell, const Item& item) {
 	set("Label_EquipmentName", item.getName());
 	colourName(cell.ui<TextBox>("Label_EquipmentName"), star);
 	set("Label_LVValue", item.getLvAndMaxLv());
-	if (item.slot() == EquipArmor) set("Label_Attack", g->_mgrString->findById(11063));
+	if (item.slot() == EquipArmor) set("Label_Attack", text(11063));
 	set("Label_AttackValue", item.slot() == EquipArmor ? item.getHp() : item.getAttackByDPS());
 	set("Label_ScoreMultiplierValue", item.getScoreMultiplier());
 	const auto* equipment = dynamic_cast<const ItemEquip*>(&item);

@@ -163,7 +163,7 @@ void LayerAssemblyEquipUpgrade::fillValues(Layout& cell, const Item& item) {
 	if (isFood(item)) return;
 	const bool armour = item.slot() == EquipArmor;
 	values.ui<TextBox>("Label_LVValue").set(std::to_string(item.getAttr(AttrLevel)));
-	if (armour) values.ui<TextBox>("Label_Attack").set(g->_mgrString->findById(11063));
+	if (armour) values.ui<TextBox>("Label_Attack").set(text(11063));
 	values.ui<TextBox>("Label_AttackValue").set(armour ? item.getHp() : item.getAttackByDPS());
 	const auto* equipment = dynamic_cast<const ItemEquip*>(&item);
 	values.ui<TextBox>("Label_SkillName").set(equipment ? equipment->getSkillName() : "");

@@ -22,8 +22,6 @@ constexpr int iconTag = 99999, starSlots = 5;
 constexpr int lockText = 18006, unlockText = 18007, hitPoints = 11063, attackPower = 11024;
 constexpr int whereToGet = 22027, whereToGetFrom = 203033;
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 int attackAt(const InfoItem& type, int level) {
 	return static_cast<int>(type.dps_init + type.dps_growth * (level - 1));
 }

@@ -23,8 +23,6 @@ constexpr struct {
             {"Button_Allies_0", EquipWingman}};
 constexpr int notCollected = 306000;  // fighters from here on
 
-std::string text(int id) { return g->_mgrString->findById(id); }
-
 }  // namespace
 
 std::string attackOf(const InfoItem& type) {

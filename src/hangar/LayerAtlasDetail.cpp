@@ -21,7 +21,6 @@ constexpr int wings[] = {10, 11};  // tags of a plane's wings
 constexpr int requiredItems = 4;
 constexpr char preview[] = "preview";
 
-std::string text(int id) { return g->_mgrString->findById(id); }
 const char* stanceOf(int level) { return level == BulletSuper ? "Super_Stand" : "Stand"; }
 
 }  // namespace

@@ -35,8 +35,6 @@ constexpr struct RowKind {
     resource{"PageView_Backpack_3>ListView_Backpack", fillResourceRow};
 constexpr char chipRows[] = "PageView_Backpack_4>ListView_Backpack";
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 void set(Widget& panel, const char* label, const std::string& text) { panel.ui<TextBox>(label).set(text); }
 
 // Chips of bosses are no items: they go by their types.

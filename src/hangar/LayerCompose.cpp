@@ -22,7 +22,6 @@ constexpr int slots = 4;
 constexpr int chipOfGod = 5000000, firstFormOfGod = 101;
 constexpr int priceOfPart = 1252, priceOfChip = 1254, growthOfTier = 1351, priceFactor = 1385, removalPrices = 1386;
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
 const InfoItem* typeOf(int id) { return g->_mgrItem->queryItemTypeById(id); }
 
 // "item type id,count"

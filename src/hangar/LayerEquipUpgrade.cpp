@@ -33,8 +33,6 @@ constexpr int goldOfPoint = 1021;  // a constant
 constexpr float longestAnswer = 10;
 constexpr char slotEffect[] = "U02_EquipUpgrade_2";
 
-std::string text(int id) { return g->_mgrString->findById(id); }
-
 float percentOf(const Item& item) {
 	const int need = g->_mgrItem->queryItemNextLevelNeedExp(static_cast<int>(item.getAttr(AttrLevel)));
 	return item.isFullLevel() || need <= 0 ? 0 : 100.0f * static_cast<float>(item.getExpReturnInt()) / need;

@@ -19,8 +19,6 @@ namespace {
 constexpr float iconScale = 1.5f;
 constexpr char plain[] = "UI_MaterialMessage.json", withWays[] = "UI_MaterialMessage_1.json";
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 bool canBeWon(int kind) {
 	constexpr int rareMaterial = 16;
 	return kind == ResMaterial || kind == ResGodChip || kind == rareMaterial;

@@ -13,8 +13,6 @@
 
 namespace {
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 void set(Widget& row, const char* label, const std::string& text) { row.ui<TextBox>(label).set(text); }
 
 void fillName(Widget& row, const Item& item) {

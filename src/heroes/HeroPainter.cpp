@@ -26,8 +26,6 @@ constexpr RGBA absent{54, 54, 54}, chosen{10, 231, 136};
 constexpr int stars = 5, skills = 4;
 constexpr int honourKind = 4;  // among the resources
 
-std::string text(int id) { return g->_mgrString->findById(id); }
-
 void lightStars(Widget& row, const char* star, int count) {
 	for (int i = 1; i <= stars; ++i)
 		row.ui<Image>(format(star, {i})).load(i > count ? "UI/UI_Backpack_Star.png" : "UI/UI_Backpack_Star1.png");

@@ -187,7 +187,7 @@ void LayerCardShow::showPrice(int id, bool owned, int notSold) {
 	auto& bar = _root->ui<Widget>("Panel_Button_Buy");
 	auto& words = bar.ui<TextBox>("Label_Buy_Txt");
 	words.visible = !offer;
-	words.set(g->_mgrString->findById(owned ? ownedText : notSold));
+	words.set(text(owned ? ownedText : notSold));
 	bar.ui<Widget>("Panel_Buy_Icon").visible = offer;
 	if (!offer) return;
 	bar.ui<Image>("Image_Buy_Icon").load(priceIcon(offer->price_type));
@@ -198,7 +198,7 @@ void LayerCardShow::showFrame(int rarity, int name, int jobIcon, int levelIcon) 
 	for (const char* frame : frames) _root->ui<Widget>(frame).visible = false;
 	auto& frame = _root->ui<Widget>(frames[std::clamp<int>(rarity, 1, std::size(frames)) - 1]);
 	frame.visible = true;
-	frame.ui<TextBox>("Label_Name").set(g->_mgrString->findById(name));
+	frame.ui<TextBox>("Label_Name").set(text(name));
 	frame.ui<Image>("Image_Icon_Job").load(g->_mgrIcon->findById(jobIcon));
 	frame.ui<Image>("Image_Icon_Lv").load(g->_mgrIcon->findById(levelIcon));
 }
@@ -278,8 +278,8 @@ void LayerCardShow::showGodSkill(const DB_God_Item& god) {
 		auto& icon = place.ui<Image>("Image_IconSkillBg_0");
 		icon.load(g->_mgrIcon->findById(skill->icon));
 		icon.setScale(0.8f);
-		place.ui<TextBox>("Label_Name").set(g->_mgrString->findById(skill->name));
-		place.ui<TextBox>("Label_Vulue").set(g->_mgrString->findById(skill->describe));
+		place.ui<TextBox>("Label_Name").set(text(skill->name));
+		place.ui<TextBox>("Label_Vulue").set(text(skill->describe));
 	}
 }
 
@@ -306,7 +306,7 @@ void LayerCardShow::showBoss(const InfoPVPBoss& card) {
 	set("Label_DEF1", card.armor + level * card.armorGrowth);
 	set("Label_CRIT1", card.crit + level * card.critGrowth);
 	set("Label_RES1", card.toughness + level * card.toughnessGrowth);
-	_root->ui<TextBox>("Panel_God>Label_Explanation").set(g->_mgrString->findById(card.describe));
+	_root->ui<TextBox>("Panel_God>Label_Explanation").set(text(card.describe));
 }
 
 // It floats up and down while it is on view, and the others are gone.
@@ -334,10 +334,10 @@ void LayerCardShow::showBossSkill(const InfoPVPBoss& boss) {
 	const InfoPVPBossUpgrade* upgrade = g->_mgrPVPBoss->getBossUpgrade(level);
 	auto& panel = _root->ui<Widget>("Panel_Boss2");
 	panel.visible = true;
-	panel.ui<TextBox>("Label_Skill").set(g->_mgrString->findById(tech ? tech->name : skillText));
-	panel.ui<TextBox>("Label_SkillVulue").set(tech ? g->_mgrString->findById(tech->describe) : "-");
+	panel.ui<TextBox>("Label_Skill").set(text(tech ? tech->name : skillText));
+	panel.ui<TextBox>("Label_SkillVulue").set(tech ? text(tech->describe) : "-");
 	panel.ui<TextBox>("Label_FunctionVulue")
-	    .set(format(g->_mgrString->findById(anHour), {static_cast<int>(upgrade ? upgrade->production * 3600.0 : 0)}));
+	    .set(format(text(anHour), {static_cast<int>(upgrade ? upgrade->production * 3600.0 : 0)}));
 }
 
 // ---- fighters
@@ -354,14 +354,14 @@ void LayerCardShow::showFighter(const InfoItem& card) {
 	set("Label_ATK1", card.dps_init + (level - 1) * card.dps_growth);
 	set("Label_CRIT1", card.crit + level * card.crit_growth);
 	const InfoItemSkill* skill = g->_mgrItem->queryItemSkillById(card.skill);
-	_root->ui<TextBox>("Panel_God>Label_Explanation").set(skill ? g->_mgrString->findById(skill->name) : "");
+	_root->ui<TextBox>("Panel_God>Label_Explanation").set(skill ? text(skill->name) : "");
 }
 
 void LayerCardShow::showFighterSkill(const InfoItem& card) {
 	auto& panel = _root->ui<Widget>("Panel_Plane2");
 	panel.visible = true;
-	panel.ui<TextBox>("Label_Skill").set(g->_mgrString->findById(skillText));
-	panel.ui<TextBox>("Label_SkillVulue").set(g->_mgrString->findById(card.dis));
+	panel.ui<TextBox>("Label_Skill").set(text(skillText));
+	panel.ui<TextBox>("Label_SkillVulue").set(text(card.dis));
 }
 
 // ---- rewards

@@ -28,8 +28,6 @@ constexpr int noHonour = 29053, needsGrade = 29052, complete = 29051, lastGrade 
 constexpr int honourKind = 4;                        // among the resources
 constexpr int returnPrice = 1407, chipPrice = 1504;  // constants, in diamonds
 
-std::string text(int id) { return g->_mgrString->findById(id); }
-
 FighterPlaneForceManager& groups() { return g->_dataPlayer->getFighterPlaneForceManager(); }
 
 int groupsGod() {

@@ -39,8 +39,6 @@ constexpr struct {
              {EquipTurret, "Panel_Sub", 3},
              {EquipWingman, "Panel_Bots", 4}};
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 int stageNumber(int chapter, int stage, bool passed) {
 	return (chapter - 1) * stagesOfChapter + stage - 1 + (passed ? 1 : 0);
 }

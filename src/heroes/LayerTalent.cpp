@@ -14,8 +14,6 @@
 
 namespace {
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 // What a level brings, as its entry "effect,value,any" says. 0 for an empty entry.
 std::string effectOf(const TalentData& talent, const std::string& entry) {
 	const std::vector<std::string> parts = DB_BaseItem::split(entry, ",");

@@ -42,7 +42,7 @@ void CityTicker::refresh() {
 	for (std::size_t i = 0; i < std::size(values); ++i) {
 		const auto& [name, whole, now] = values[i];
 		auto& line = static_cast<TextBox&>(*_strip->children()[i]);
-		line.set(g->_mgrString->findById(name) + " " + std::to_string(city.*now));
+		line.set(text(name) + " " + std::to_string(city.*now));
 		line.colour = city.*now >= city.*whole ? colour::white : colour::orange;
 	}
 }

@@ -73,7 +73,7 @@ void touchGold() {
 	constexpr int goldOfCity = 28112;
 	const std::uint32_t income = g->_mgrBuilds->getbuildMsgInfo().income;
 	if (!income) openShop(ShopGold);
-	LayerTip::OpenDialog(format(g->_mgrString->findById(goldOfCity), {income}));
+	LayerTip::OpenDialog(format(text(goldOfCity), {income}));
 }
 
 // The start menu. The guide knows each tab by the name of its touch area.

@@ -69,11 +69,10 @@ void LayerGuiPlot::say(const InfoPlot& line) {
 	}
 	const InfoRole* role = g->_mgrPlot->findInfoRole(line.id_role);
 	const int name = role ? role->name : 0;
-	speech.name->set(name == MgrPlot::PLAYERS_OWN_NAME ? g->_dataPlayer->getPlayerName()
-	                                                   : g->_mgrString->findById(name));
+	speech.name->set(name == MgrPlot::PLAYERS_OWN_NAME ? g->_dataPlayer->getPlayerName() : text(name));
 	speech.face->load(g->_mgrIcon->findById(role ? role->icon : 0));
 	speech.words->set("");
-	_typing.start(g->_mgrString->findById(line.what));
+	_typing.start(text(line.what));
 	_reading.reset();
 }
 

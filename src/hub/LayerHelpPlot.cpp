@@ -61,7 +61,7 @@ void LayerHelpPlot::onShow(int helpId, int exchangeId) {
 void LayerHelpPlot::introduce() {
 	const auto& [speaker, player] = _speeches;
 	if (!_lines.empty()) {
-		speaker.name->set(g->_mgrString->findById(_lines[0].speakerName));
+		speaker.name->set(text(_lines[0].speakerName));
 		speaker.face->load(g->_mgrIcon->findById(_lines[0].speaker));
 	}
 	if (_lines.size() < 2) return;
@@ -74,7 +74,7 @@ void LayerHelpPlot::begin() {
 	speech().panel->tag = _lines[_line].option;
 	speech().words->set("");
 	_root->play(speech().entry);
-	_typing.start(g->_mgrString->findById(_lines[_line].text));
+	_typing.start(text(_lines[_line].text));
 	_pause = 0;
 	every(typing, letterSeconds, [this](float dt) { type(dt); });
 }
@@ -113,7 +113,7 @@ void LayerHelpPlot::onClickNextStep() {
 	stopTimer(typing);
 	if (!isOver()) {
 		speech().panel->visible = true;  // a click in the pause shows the next line whole
-		speech().words->set(g->_mgrString->findById(_lines[_line].text));
+		speech().words->set(text(_lines[_line].text));
 		++_line;
 	}
 	isOver() ? closeSoon() : begin();

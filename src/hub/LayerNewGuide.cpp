@@ -73,7 +73,7 @@ void LayerNewGuide::doShowStep(const GuideStep& step) {
 	_box->visible = step.tip >= 1;
 	if (_box->visible) {
 		_box->pos = fromWindow(step.tipPlace);
-		_text->set(g->_mgrString->findById(step.tip));
+		_text->set(text(step.tip));
 	}
 	_arrowOffset = step.arrowOffset;
 	if (!_arrow) return;

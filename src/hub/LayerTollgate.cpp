@@ -173,7 +173,7 @@ void LayerTollgate::buildTabs() {
 		tab->visible = first != stages.end();
 		mark(*tab, false);
 		if (!tab->visible) continue;
-		tab->set(g->_mgrString->findById((*first)->chapter.name));
+		tab->set(text((*first)->chapter.name));
 		tab->onClick([this, &tabs, tab, number = (*first)->section.id_tollgate] {
 			for (int other = 0; other < tabs.count(); ++other) mark(*tabs.item(other), false);
 			mark(*tab, true);
@@ -200,8 +200,7 @@ void LayerTollgate::EnterHeroMode() {
 	const DataTollgate* opens = stages.FindTollgateBySid(stages.getSidOfHeroPre());
 	if (!opens) return log("Error in getHeroPreTollgateID.");
 	if (stages.getMaxSectionId(StagesNormal) >= opens->section.id) return enterMode(StagesHero);
-	LayerTip::OpenDialog(
-	    format(g->_mgrString->findById(11200), {opens->section.id_tollgate, stages.getMaxTollgateId(StagesNormal)}));
+	LayerTip::OpenDialog(format(text(11200), {opens->section.id_tollgate, stages.getMaxTollgateId(StagesNormal)}));
 }
 
 void LayerTollgate::enterMode(TypeCurTollgate mode) {

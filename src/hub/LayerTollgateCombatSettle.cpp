@@ -62,8 +62,8 @@ void LayerTollgateCombatSettle::showVictory(Layout& panel, const DataCombatSettl
 		star->play("Stand", -1, 1);
 	}
 	panel.ui<TextBox>("Label_Stars").visible = result.stars < 3;
-	showBonus(panel.ui<TextBox>("Label_ScoreBonus"), g->_mgrString->findById(2015), result.scoreBonus);
-	panel.ui<TextBox>("Label_GoldValue").set(format(g->_mgrString->findById(2009), {result.gold}));
+	showBonus(panel.ui<TextBox>("Label_ScoreBonus"), text(2015), result.scoreBonus);
+	panel.ui<TextBox>("Label_GoldValue").set(format(text(2009), {result.gold}));
 	auto& score = panel.ui<TextBox>("Label_ScoreValue");
 	score.stopActions();
 	score.set("0");

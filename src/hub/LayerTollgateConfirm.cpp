@@ -17,8 +17,6 @@ constexpr char ordinary[] = "Panel_TollgateGeneralInfo", boss[] = "Panel_Tollgat
 constexpr int bossStage = 103, starsToSweep = 3, needsStars = 29103;
 constexpr int sweepGuard = 2000;  // milliseconds
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 void setNumber(TextBox& label, int number, bool enough) {
 	label.set(std::to_string(number));
 	label.stopActions();

@@ -26,8 +26,6 @@ constexpr int noGoldForHelper = 1033, noActionPoints = 1074, noGold = 8009;
 constexpr float longestAnswer = 10;
 constexpr std::size_t rowsOfPage = 10;
 
-std::string text(int id) { return g->_mgrString->findById(id); }
-
 }  // namespace
 
 void LayerUnlimit::onEnter() {

@@ -20,7 +20,7 @@ void LayerUnlimitRankUp::onEnter() {
 void LayerUnlimitRankUp::initContent() {
 	constexpr int endless = 11011;
 	_contentKind = TypeLayerUnlimitRankUp;
-	_root->ui<TextBox>("Label_Contest").set(g->_mgrString->findById(endless));
+	_root->ui<TextBox>("Label_Contest").set(text(endless));
 	const DataUnlimitResult& result = g->_mgrUnlimit->result;
 	fill("Panel_Up", result.newRank.head, fieldText(result.newRank.name), result.newRank.place);
 	fill("Panel_Down", result.newRank.head, fieldText(result.oldRank.name), result.oldRank.place);
@@ -32,7 +32,7 @@ void LayerUnlimitRankUp::initContent() {
 void LayerUnlimitRankUp::initActiveContent() {
 	_contentKind = TypeLayerActivity;
 	const InfoActivity* activity = g->_mgrActivity->getCurrentActivity();
-	_root->ui<TextBox>("Label_Contest").set(g->_mgrString->findById(activity ? activity->name : 0));
+	_root->ui<TextBox>("Label_Contest").set(text(activity ? activity->name : 0));
 	const MSG_RESP_RANKCHANGENOTIFY& change = g->_mgrActivity->showRankChange();
 	fill("Panel_Up", change.head, fieldText(change.name), change.newRank);
 	fill("Panel_Down", change.head, fieldText(change.name), change.oldRank);
@@ -47,7 +47,7 @@ void LayerUnlimitRankUp::fill(const char* row, int head, const std::string& name
 	putIcon(medalIcon(place), panel.ui<Layout>("Panel_RankingIcon"));
 	panel.ui<TextBox>("Label_Name").set(name);
 	panel.ui<TextBox>("Label_RankingValue").set("");
-	panel.ui<TextBox>("Label_ScoreValue").set(format(g->_mgrString->findById(28114), {place}));
+	panel.ui<TextBox>("Label_ScoreValue").set(format(text(28114), {place}));
 }
 
 void LayerUnlimitRankUp::initFirst() {

@@ -30,8 +30,6 @@ constexpr int settlementSound = 3007, chestsSound = 3008, shuffleSound = 3035, o
 constexpr int noneLeft = 1096;
 constexpr float longestPurchase = 10;
 
-std::string text(int id) { return g->_mgrString->findById(id); }
-
 }  // namespace
 
 void LayerUnlimitResult::onEnter() {

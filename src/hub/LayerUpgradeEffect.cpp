@@ -81,7 +81,7 @@ void LayerUpgradeEffect::createTitle(int level) {
 
 void LayerUpgradeEffect::popTitle() {
 	if (_titles.empty()) return closeIn(2);
-	TextBox* title = TextBox::create(g->_mgrString->findById(_titles.front()), 35);
+	TextBox* title = TextBox::create(text(_titles.front()), 35);
 	_titles.pop_front();
 	title->outline({13, 34, 78, 255}, 2);
 	add(title, 1000);

@@ -189,5 +189,5 @@ std::string MgrBuilds::getRewardNameByTypeId(int type, bool nameWanted) {
 	                 {2022, "UI/UI_Icon_Energy_S.png"}};
 	if (type < 1 || type > static_cast<int>(std::size(resources))) return "";
 	const auto& [name, picture] = resources[type - 1];
-	return nameWanted ? g->_mgrString->findById(name) : picture;
+	return nameWanted ? text(name) : picture;
 }

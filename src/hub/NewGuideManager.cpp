@@ -393,7 +393,7 @@ bool NewGuideManager::CanOpenModel(int screen, bool showTip) {
 	};
 	const auto* gate = std::ranges::find(levels, screen, [](const auto& gate) { return gate.first; });
 	if (gate == std::end(levels) || g->_mgrBuilds->getbuildMsgInfo().hall >= gate->second) return true;
-	if (showTip) LayerTip::OpenDialog(format(g->_mgrString->findById(opensLater), {gate->second}));
+	if (showTip) LayerTip::OpenDialog(format(text(opensLater), {gate->second}));
 	return false;
 }
 

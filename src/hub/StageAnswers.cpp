@@ -63,8 +63,6 @@ void settled(const MSG_RESP_QUIT_STAGE& answer) {
 	g->_mgrTollgate->sendRequestStage();
 }
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 constexpr int somethingWrong = 1001, noAttempts = 1039;
 
 }  // namespace

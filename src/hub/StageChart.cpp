@@ -110,7 +110,7 @@ Layout* StageChart::place(const DataTollgate& stage, bool locked, bool opens) {
 	addVisitor(*point, stage, locked);
 	if (locked) {
 		point->touchEnabled = true;
-		point->onClick([number] { LayerTip::OpenDialog(format(g->_mgrString->findById(opensLater), {number - 1})); });
+		point->onClick([number] { LayerTip::OpenDialog(format(text(opensLater), {number - 1})); });
 		return point;
 	}
 

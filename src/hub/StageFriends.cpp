@@ -76,9 +76,8 @@ void LayerPassTollgate::onEnter() {
 	for (int i = 1; i <= 3; ++i) root.ui<Image>(format("Panel_Star>Image_Star%d", {i})).visible = i <= result.stars;
 	root.ui<TextBox>("Label_ScoreValue").set(std::to_string(result.score));
 	if (const DataTollgate* stage = stages.FindTollgateBySid(stages.getCurSectionId())) {
-		const std::string& name = g->_mgrString->findById(stage->section.name);
-		root.ui<TextBox>("Label_TollgateValue")
-		    .set(format(g->_mgrString->findById(3000), {stage->section.id_tollgate, name}));
+		const std::string& name = text(stage->section.name);
+		root.ui<TextBox>("Label_TollgateValue").set(format(text(3000), {stage->section.id_tollgate, name}));
 	}
 	fill(root, stages.getCurSectionId());
 }

@@ -27,8 +27,6 @@ constexpr struct {
     {"google", googleIcon, 26104, LoginByGoogle},
 };
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 }  // namespace
 
 void LayerBindAccount::onEnter() {

@@ -19,7 +19,7 @@ void LayerNetmsg::onEnter() {
 void LayerNetmsg::doShowText(int stringId) {
 	_root->ui<Layout>("Panel_Button").visible = true;
 	TextBox& label = _root->ui<TextBox>("Panel_Button>Label_Confirm");
-	label.set(g->_mgrString->findById(stringId ? stringId : label.tag));
+	label.set(text(stringId ? stringId : label.tag));
 }
 
 void LayerNetmsg::pressOk() {

@@ -62,9 +62,7 @@ void MgrLogin::removeNetErrorUI() {
 	if (LayerNetmsg* box = getLayerNetmsgUI()) box->closeNextTime();
 }
 
-void MgrLogin::startAccUnavailableError() {
-	LayerMessageBoxSingle::endGameWith(g->_mgrString->findById(accountUnavailable));
-}
+void MgrLogin::startAccUnavailableError() { LayerMessageBoxSingle::endGameWith(text(accountUnavailable)); }
 
 LayerNetmsg* MgrLogin::getLayerNetmsgUI() const { return inRunningScene<LayerNetmsg>(netErrorTag); }
 LayerCheckGame* MgrLogin::getLayerCheckGameUI() const { return inRunningScene<LayerCheckGame>(checkGameTag); }

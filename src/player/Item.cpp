@@ -89,7 +89,7 @@ long long Item::getAttr(ItemAttr attr) const {
 
 // ---- texts
 
-std::string Item::getName() const { return g->_mgrString->findById(_type->name); }
+std::string Item::getName() const { return text(_type->name); }
 std::string Item::getLvAndMaxLv() const { return format("%d/%d", {_props.level, _type->lev_limit}); }
 std::string Item::getPrice() const { return std::to_string(getAttr(AttrPrice)); }
 std::string Item::getExp() const { return std::to_string(getExpReturnInt()); }
@@ -171,9 +171,9 @@ FightProperty Item::getFightProperty(const Item_Hero* god) const {
 
 std::string ItemEquip::getSkillName() const {
 	const InfoItemSkill* skill = g->_mgrItem->queryItemSkillById(getItemType().skill);
-	return skill ? g->_mgrString->findById(skill->name) : STR_EMPTY;
+	return skill ? text(skill->name) : STR_EMPTY;
 }
 
 std::string ItemMaterials::getExp() const { return std::to_string(getItemType().exp); }
 
-std::string ItemPilot::getPilotDis() const { return g->_mgrString->findById(getItemType().dis); }
+std::string ItemPilot::getPilotDis() const { return text(getItemType().dis); }

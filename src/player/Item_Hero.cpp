@@ -50,8 +50,8 @@ const DB_God_Item& Item_Hero::row() const {
 	return row ? *row : unknown;
 }
 
-std::string Item_Hero::name() const { return g->_mgrString->findById(row().name); }
-std::string Item_Hero::explain() const { return g->_mgrString->findById(row().describe); }
+std::string Item_Hero::name() const { return text(row().name); }
+std::string Item_Hero::explain() const { return text(row().describe); }
 std::string Item_Hero::headIcon() const { return g->_mgrIcon->findById(row().head_icon); }
 std::string Item_Hero::bodyIcon() const {
 	return dbInfo() ? g->_mgrIcon->findById(row().body_icon) : "UI/UI_souhushen2.png";
@@ -130,10 +130,10 @@ std::string Item_Clip::cIcon() const {
 
 std::string Item_Clip::name() const {
 	const InfoItem* type = g->_mgrItem->queryItemTypeById(id);
-	return type ? g->_mgrString->findById(type->name) : STR_EMPTY;
+	return type ? text(type->name) : STR_EMPTY;
 }
 
 std::string Item_Clip::explain() const {
 	const InfoItem* type = g->_mgrItem->queryItemTypeById(id);
-	return type ? g->_mgrString->findById(type->dis) : STR_EMPTY;
+	return type ? text(type->dis) : STR_EMPTY;
 }

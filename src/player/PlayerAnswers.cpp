@@ -61,7 +61,7 @@ void refreshed(const MSG_RESP_REFRESHPLAYER& player) {
 void renamed(const MSG_RESP_CHANGEUSNAME& answer) {
 	if (answer.result != 0) {
 		const int refusal = static_cast<int>(answer.result);
-		const std::string& why = g->_mgrString->findById(refusal);
+		const std::string& why = text(refusal);
 		return why.empty() ? LayerTip::OpenDialog(refusal) : LayerTip::OpenDialog(format("%s(%d)", {why, refusal}));
 	}
 	g->_dataPlayer->getDataResource().setName(fieldText(answer.name));

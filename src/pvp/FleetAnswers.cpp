@@ -27,7 +27,7 @@ void greet(const Boss& boss) {
 	constexpr int joined = 27078;
 	const InfoPVPBoss* info = g->_mgrPVPBoss->getPVPBossInfoById(boss.id);
 	if (!info || WaitingTodoObj::isWaiting(WAIT_SETTLEMENT)) return;
-	LayerTip::OpenDialog(format(g->_mgrString->findById(joined), {g->_mgrString->findById(info->name)}));
+	LayerTip::OpenDialog(format(text(joined), {text(info->name)}));
 }
 
 void bossesChanged(const MSG_RESP_REFRESHBOSSS& answer) {
@@ -65,8 +65,7 @@ void levelRaised(const MSG_RESP_BOSSUPLV& answer) {
 			const DataPVPBoss* boss = g->_mgrPVPBoss->isContain(g->_mgrPVPBoss->raising);
 			const InfoPVPBossUpgrade* upgrade = boss ? g->_mgrPVPBoss->getBossUpgrade(boss->boss.level) : nullptr;
 			const int cost = upgrade ? g->_mgrPVPBoss->getCostEnergy(upgrade->energy) : 0;
-			return LayerTip::OpenDialog(
-			    format(g->_mgrString->findById(tooLittle), {g->_mgrString->findById(energyName), cost}));
+			return LayerTip::OpenDialog(format(text(tooLittle), {text(energyName), cost}));
 		}
 		default: LayerTip::OpenDialog(failed);
 	}

@@ -94,8 +94,7 @@ void LayerEnemyPlanetBase::bindButtons() {
 void LayerEnemyPlanetBase::doRefresh() {
 	constexpr int tokens = 29004, most = 1402;
 	_root->ui<TextBox>("PanelTop>Label_Num")
-	    .set(format(g->_mgrString->findById(tokens),
-	                {g->_dataPlayer->getpvpBattleToken(), g->_mgrConst->integer(most, 0)}));
+	    .set(format(text(tokens), {g->_dataPlayer->getpvpBattleToken(), g->_mgrConst->integer(most, 0)}));
 }
 
 void LayerEnemyPlanetBase::setPvpJoinData(const MsgHead& answer) {

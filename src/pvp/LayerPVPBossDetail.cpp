@@ -41,8 +41,8 @@ void LayerPVPBossDetail::onEnter() {
 }
 
 void LayerPVPBossDetail::setNames(int name, int describe) {
-	_root->ui<TextBox>("Label_Name").set(g->_mgrString->findById(name));
-	_root->ui<TextBox>("Label_Desc").set(g->_mgrString->findById(describe));
+	_root->ui<TextBox>("Label_Name").set(text(name));
+	_root->ui<TextBox>("Label_Desc").set(text(describe));
 }
 
 void LayerPVPBossDetail::set(const char* label, double value) {
@@ -92,7 +92,7 @@ void LayerPVPBossDetail::renderGod(const MSG_REP_LOOKUSERINFO_GOD& god) {
 	Item_Hero values = Item_Hero::FromDBGodObj(*row);
 	values.level = static_cast<int>(god.level);
 	setNames(row->name, row->describe);
-	_root->ui<TextBox>("Panel_Prop>Label_1").set(g->_mgrString->findById(levelCaption));
+	_root->ui<TextBox>("Panel_Prop>Label_1").set(text(levelCaption));
 	set("Label_Might", values.level);
 	set("Label_Life", values.HP());
 	set("Label_Attack", values.ATK());

@@ -32,8 +32,6 @@ namespace {
 constexpr int skillSlots = 4, stars = 5, engineers = 5;
 constexpr int highestLevel = 27020, highestGrade = 27015, emptySlot = 27059;
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 int availableEngineers() { return g->_mgrVip->getVipPower(EffectEngineers) + g->_dataPlayer->getpvpBossQueue(); }
 
 // The one who is free first, for diamonds.

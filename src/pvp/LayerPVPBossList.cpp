@@ -20,8 +20,6 @@ namespace {
 
 constexpr int stars = 5, chipsOfPage = 10, touchSound = 3001;
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 // Where he stands guard.
 std::string placeOf(int bossId) {
 	constexpr int nowhere = 27009, stationed = 27010;

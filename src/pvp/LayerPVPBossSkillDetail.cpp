@@ -31,8 +31,8 @@ void LayerPVPBossSkillDetail::renderBossSkill(int bossId, const InfoPVPBossSkill
 void LayerPVPBossSkillDetail::refreshSkill(const InfoPVPBossSkill& skill) {
 	constexpr int levels = 100, iconSize = 84;
 	_skill = skill.id;
-	_root->ui<TextBox>("Label_Name").set(g->_mgrString->findById(skill.name));
-	_root->ui<TextBox>("Label_IntroduceValue").set(g->_mgrString->findById(skill.describe));
+	_root->ui<TextBox>("Label_Name").set(text(skill.name));
+	_root->ui<TextBox>("Label_IntroduceValue").set(text(skill.describe));
 	_root->ui<TextBox>("Label_Might").visible = true;
 	auto& might = _root->ui<TextBox>("Label_MightValue");
 	might.visible = true;

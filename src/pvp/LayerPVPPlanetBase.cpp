@@ -34,8 +34,6 @@ constexpr const char* skeletonFiles[] = {"Ani_PlanetRing",
                                          "Base_Stone1",
                                          "Base_Stone2"};
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 int energy() { return g->_dataPlayer->getDataResource().energy; }
 bool storeIsFull() { return energy() >= g->_mgrPVPBoss->getMaxEnergyStorage(); }
 

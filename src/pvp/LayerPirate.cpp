@@ -23,8 +23,6 @@ namespace {
 constexpr int stars = 6;
 constexpr char countdown[] = "pirates";
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 int numberAt(const std::vector<std::string>& list, std::size_t i) {
 	return i < list.size() ? std::atoi(list[i].c_str()) : 0;
 }

@@ -33,7 +33,7 @@ bool MgrBattlePVP::mayRaid() const {
 	const MSG_RESP_CITYINFO& city = g->_mgrBuilds->getbuildMsgInfo();
 	const int percent = city.armoryNow * 100 / std::max<int>(city.armory, 1);
 	if (percent >= leastPercent) return true;
-	LayerTip::OpenDialog(format(g->_mgrString->findById(tooDamaged), {percent}));
+	LayerTip::OpenDialog(format(text(tooDamaged), {percent}));
 	return false;
 }
 
@@ -49,7 +49,7 @@ void MgrBattlePVP::joined(const MSG_RESP_JOIN_PVP& answer) {
 	clearDataBattleBossInfo();
 	noPlaneLeft = false;
 	_enemyName = fieldText(answer.name);
-	if (answer.result == guideOpponent) _enemyName = g->_mgrString->findById(std::atoi(_enemyName.c_str()));
+	if (answer.result == guideOpponent) _enemyName = text(std::atoi(_enemyName.c_str()));
 	DataPlayer& player = *g->_dataPlayer;
 	player.fightForce = static_cast<int>(static_cast<float>(player.forces) / 1000 * player.getpvpHealth());
 	for (const BattleFieldBossInfo& boss : arrived(answer, answer.bosses, answer.bossCount))
@@ -91,7 +91,7 @@ void MgrBattlePVP::processRespPVPBattle(const MSG_RESP_PVP_BATTLE& answer) {
 		const bool beganElsewhere = joinKind == RaidChallenge || joinKind == RaidUnionWar;
 		if (beganElsewhere) MgrPVPBossView::getInstance()->popView(TypeLayerEnemyPlanetBase);
 		if (answer.result != nobodyFree) return LayerTip::OpenDialog(static_cast<int>(answer.result));
-		return LayerTip::OpenConfirmDialog(g->_mgrString->findById(29109), [] { LayerTip::DoFightEndless(); }, {});
+		return LayerTip::OpenConfirmDialog(text(29109), [] { LayerTip::DoFightEndless(); }, {});
 	}
 
 	MgrTollgate& stages = *g->_mgrTollgate;

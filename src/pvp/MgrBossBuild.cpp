@@ -47,7 +47,7 @@ void energyGathered(const MSG_RESP_GATHERENEGAY& answer) {
 	constexpr std::uint32_t full = 1021;
 	constexpr int gathered = 28008, storeFull = 28017, failed = 28106;
 	if (answer.result != 0) return LayerTip::OpenDialog(answer.result == full ? storeFull : failed);
-	LayerTip::OpenDialog(format(g->_mgrString->findById(gathered), {int(answer.energy)}));
+	LayerTip::OpenDialog(format(text(gathered), {int(answer.energy)}));
 	g->_mgrBossBuild->sendRequestBossBuild();
 }
 

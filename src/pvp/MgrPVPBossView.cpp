@@ -39,7 +39,7 @@ bool MgrPVPBossView::mayOpenPlanets() {
 	constexpr int opensLater = 28006;
 	const MgrTollgate& stages = *g->_mgrTollgate;
 	if (stages.userCanGoPlanetBase()) return true;
-	LayerTip::OpenDialog(format(g->_mgrString->findById(opensLater), {stages.getPVPBossAvailableChapter()}));
+	LayerTip::OpenDialog(format(text(opensLater), {stages.getPVPBossAvailableChapter()}));
 	return false;
 }
 
@@ -129,7 +129,7 @@ void MgrPVPBossView::chipsCollected(const MsgHead& message) {
 	if (answer.energy > 0) rewards.push_back({energy, answer.energy});
 	for (const int chip : arrived(answer, answer.chips, answer.count)) rewards.push_back({chip, 1});
 	if (rewards.empty()) return log("_MSG_RESP_BOSSCHIP's content is empty");
-	LayerTip::OpenRewardConfirmBox(rewards, g->_mgrString->findById(title), false);
+	LayerTip::OpenRewardConfirmBox(rewards, text(title), false);
 }
 
 void MgrPVPBossView::skillChanged(const MsgHead& message) {

@@ -25,8 +25,6 @@ constexpr int planets = std::size(slots);
 constexpr Vec2 timeIn{0, -113}, amountIn{0, -80};  // from where the texts of the energy slide out
 constexpr float slideTo = 112;
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 Skeleton* addFigure(Layout& place, const char* file, const char* movement) {
 	Skeleton* figure = Skeleton::create(file);
 	if (!figure) return nullptr;

@@ -31,8 +31,6 @@ enum JoinResult : std::uint32_t {
 	inFight = 27495,
 };
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 // ---- one more attempt
 
 // What another attempt is called and how it is paid for, by the kind of the raid. The constant holds how many there are a day,

@@ -22,8 +22,6 @@ namespace {
 constexpr int toName = 28147, systemName = 28160, systemHead = 111, firstVip = 400;
 constexpr int front = 100;
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 int numberAt(const std::vector<std::string>& parts, std::size_t i) {
 	return i < parts.size() ? std::atoi(parts[i].c_str()) : 0;
 }

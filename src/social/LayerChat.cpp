@@ -27,8 +27,6 @@ constexpr struct {
                 {"Button_Personl", ChatPrivate},
                 {"Button_System", ChatSystem}};
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 bool isPlayer(int id) { return id == static_cast<int>(g->_dataPlayer->playerId); }
 
 }  // namespace

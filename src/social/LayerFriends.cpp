@@ -21,8 +21,6 @@ namespace {
 
 constexpr int perPage = 10, touchSound = 3001;
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 // Never dropped as a repeat: the next list or friend may follow at once.
 void askFor(std::uint16_t list) { g->_mgrNetMsg->sendAgain(MsgHead{sizeof(MsgHead), list}); }
 void operate(FRINEDOWER_OP operation, int id) { g->_mgrNetMsg->sendAgain(MSG_REQ_FRIEND_OP(operation, id)); }

@@ -29,7 +29,7 @@ void LayerHelpFriend::initContent(int wages) {
 	for (const auto& [id, helper] : g->_mgrMail->readResults) {
 		auto* row = _root->ui<Layout>("Panel_Templates>Panel_Player").clone<Layout>();
 		row->ui<TextBox>("Label_Player").set(fieldText(helper.name));
-		row->ui<TextBox>("Label_HelpValue").set(format(g->_mgrString->findById(worth), {int{helper.help}}));
+		row->ui<TextBox>("Label_HelpValue").set(format(text(worth), {int{helper.help}}));
 		putIcon(g->_mgrPlayerInfo->getPlayerHeadIconID(helper.head), row->ui<Layout>("Panel_PlayerPic"));
 		putIcon(g->_mgrVip->queryInfoVipItem(helper.vip).badge_icon, row->ui<Layout>("Panel_VIPIcon"));
 		rows.insert(row);

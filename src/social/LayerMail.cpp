@@ -36,8 +36,6 @@ constexpr struct {
             {MailSystem, "Button_System"},
             {MailVoice, "Panel_Button>Button_Voice"}};
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 // What a mail says, between commas. A piece that is missing is empty, or 0.
 class Pieces {
 public:

@@ -19,8 +19,6 @@ namespace {
 
 constexpr int middle = 1;  // of the three pages: the one that is seen
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 int idOf(const RankToClient& player) { return player.playerId; }
 int idOf(const Rank& player) { return static_cast<int>(player.playerId); }
 

@@ -48,8 +48,7 @@ void LayerVoice::showInfo(int target) {
 	g->_dataPlayer->setVoiceFriendID(target);
 	Layout& panel = bringIn(recorder);
 	constexpr int forYourFriends = 28208;
-	if (target == static_cast<int>(g->_dataPlayer->playerId))
-		panel.ui<TextBox>("Label_Txt").set(g->_mgrString->findById(forYourFriends));
+	if (target == static_cast<int>(g->_dataPlayer->playerId)) panel.ui<TextBox>("Label_Txt").set(text(forYourFriends));
 	bindTalkButton(panel);
 }
 
@@ -96,8 +95,7 @@ void LayerVoice::beginRecording() {
 
 void LayerVoice::tellSecondsLeft() {
 	constexpr int secondsLeft = 28205;
-	_root->ui<TextBox>("Panel_Information2>Label_Txt")
-	    .set(format(g->_mgrString->findById(secondsLeft), {_secondsLeft}));
+	_root->ui<TextBox>("Panel_Information2>Label_Txt").set(format(text(secondsLeft), {_secondsLeft}));
 }
 
 void LayerVoice::onUpdate() {

@@ -20,8 +20,6 @@ namespace {
 
 void lineCame(const MSG_CHAT_MESSAGE& line) { g->_mgrChat->addChatMsg(line); }
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 bool within(int kind, int first, int last) { return kind >= first && kind <= last; }
 
 std::string itemNotice(const std::string& player, int type) {

@@ -19,8 +19,6 @@
 
 namespace {
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 // Shows an answer on a page of the screen, if that is open.
 template <class Page, class Answer>
 void show(Page UnionPages::*page, void (Page::*how)(const Answer&), const Answer& answer) {

@@ -20,8 +20,6 @@ namespace {
 
 constexpr int rowZ = 1;  // above the mark of the player's own
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 void put(Layout& item, Layout& row) {
 	row.visible = true;
 	row.pos = {};

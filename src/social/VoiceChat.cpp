@@ -35,11 +35,9 @@ void resultCame(const MSG_RESP_VOICECHAT_RESULT& answer) {
 	std::string told;
 	switch (answer.result) {
 		case Answer::greetingKept: g->_mgrPlayerInfo->keepsGreeting(); [[fallthrough]];
-		case Answer::sent: told = g->_mgrString->findById(voiceSent); break;
-		case Answer::refused: told = g->_mgrString->findById(Answer::refused); break;
-		case Answer::tooMany:
-			told = format(g->_mgrString->findById(Answer::tooMany), {g->_mgrConst->integer(mostVoices, 10)});
-			break;
+		case Answer::sent: told = text(voiceSent); break;
+		case Answer::refused: told = text(Answer::refused); break;
+		case Answer::tooMany: told = format(text(Answer::tooMany), {g->_mgrConst->integer(mostVoices, 10)}); break;
 		default: break;
 	}
 	log("=================== MsgRespVoiceChatResult ===================  %s", told.c_str());

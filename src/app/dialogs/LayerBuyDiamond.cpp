@@ -22,6 +22,6 @@ void LayerBuyDiamond::showBuyDiamond() {
 	_root->ui<Layout>("Panel_Confirm_1").visible = false;
 	Layout& panel = _root->ui<Layout>("Panel_Confirm_2");
 	panel.visible = true;
-	panel.ui<TextBox>("Label_Confirm").set(g->_mgrString->findById(1047));
+	panel.ui<TextBox>("Label_Confirm").set(text(1047));
 	_root->play("Confirm_2_Show");
 }

@@ -16,7 +16,7 @@ void callBackWhenActionIsFull() {
 	if (player.isFullTime()) return;
 	log("push GCM service start");
 	const int left = player.getActionFullLeftTime();
-	g->_mgrPostMessage->addNotify(PushActionFull, left, g->_mgrString->findById(actionIsFull).c_str());
+	g->_mgrPostMessage->addNotify(PushActionFull, left, text(actionIsFull).c_str());
 	SendMessageToJava(notifyLater,
 	                  {{"left", std::to_string(left)}, {"one", std::to_string(DataPlayer::getOneActionBackTime())}});
 	log("push GCM service end");
@@ -27,7 +27,7 @@ void callBackWhenActionIsFull() {
 void LayerGameEnd::onEnter() {
 	LayerBase::onEnter();
 	_root = addLayout("UI_MessageConfirm.json");
-	_root->ui<TextBox>("Label_Confirm").set(g->_mgrString->findById(quitQuestion));
+	_root->ui<TextBox>("Label_Confirm").set(text(quitQuestion));
 	_root->ui<Button>("Panel_Button>Button_Confirm").onClick([this] { answer(true); });
 	for (const char* button : {"Panel_Button>Button_Cancel", "Panel_Button>Button_Close"})
 		_root->ui<Button>(button).onClick([this] { answer(false); });

@@ -51,7 +51,7 @@ void LayerNotifyUI::onShow(int icon, const std::string& name, const std::string&
 
 void LayerNotifyUI::fillTaskInfo(int taskId) {
 	const InfoTaskMission task = g->_mgrTask->findInfoTaskMissionByTaskID(taskId);
-	fill(g->_mgrString->findById(task.name), g->_mgrString->findById(taskFinished));
+	fill(text(task.name), text(taskFinished));
 	fillTaskIcon(task.star, task.icon);
 	fillTaskVipIcon(task);
 	fillTaskStar(task);

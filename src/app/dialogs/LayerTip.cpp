@@ -27,8 +27,6 @@
 
 namespace {
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 void notify(int icon, const std::string& name, const std::string& value, int kind) {
 	if (findScreen(TypeLayerNotifyUI)) return;  // one at a time, the others are dropped
 	if (auto* toast = openScreen<LayerNotifyUI>()) toast->onShow(icon, name, value, kind);

@@ -50,9 +50,9 @@ void LayerLoadRes::fill() {
 		_head->play("Stand");
 	}
 
-	const std::string version = format(g->_mgrString->findById(versionText), {g->getCurVersion()});
+	const std::string version = format(text(versionText), {g->getCurVersion()});
 	const int tips = g->_mgrConst->integer(tipCount, 1);
-	const std::string& tip = g->_mgrString->findById(firstTip + getRangRandom(0, tips - 1));
+	const std::string& tip = text(firstTip + getRangRandom(0, tips - 1));
 	for (const char* shadow : {"", "_0"}) {
 		_root->ui<TextBox>(std::string("Label_Version") + shadow).set(version);
 		_root->ui<TextBox>(std::string("Label_Info") + shadow).set(tip);

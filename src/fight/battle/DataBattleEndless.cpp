@@ -221,7 +221,7 @@ void DataBattleEndless::crash() {
 	DataBattle::crash();
 	constexpr int nextPlane = 27191;
 	if (another && room.getRoomReady() && room.getRoomRankInfo())
-		LayerTip::OpenDialog(format(g->_mgrString->findById(nextPlane), {room.getRoomRankInfo()->place}));
+		LayerTip::OpenDialog(format(text(nextPlane), {room.getRoomRankInfo()->place}));
 }
 
 // ---- the end

@@ -44,7 +44,7 @@ void DataEnemyBoss::dress() {
 		display->showBossDropBox();
 		if (!nextForm) display->onShowChestS();
 	}
-	display->setBossName(g->_mgrString->findById(row.name));
+	display->setBossName(text(row.name));
 	display->setBossLv(strength());
 	setBloodPercent();
 }

@@ -9,8 +9,6 @@
 
 namespace {
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 void upgrade(const KingdomRank& galaxy) {
 	constexpr int tooLittleEnergy = 27307, highest = 27310, lastLevel = 1240;
 	const GlaxyUpgradeData* level = g->_mgrUnion->getGlaxyUpgradeByLevel(galaxy.level);

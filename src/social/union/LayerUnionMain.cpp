@@ -23,8 +23,6 @@ constexpr struct {
                  {"Panel_1_Bg>Panel_Label>Button_MyUnion", "Panel_MyUnion_Button"},
                  {"Panel_1_Bg>Panel_Label>Button_UnionWar", "Panel_1_Bg>Panel_Button3"}};
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 void askForOwnUnion() { g->_mgrUnion->ReqUnionDetailInfo(g->_dataPlayer->getunionId()); }
 
 }  // namespace

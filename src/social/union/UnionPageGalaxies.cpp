@@ -15,8 +15,6 @@
 
 namespace {
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 int yieldPerHour(const GlaxyData& galaxy, const GlaxyUpgradeData& level) {
 	constexpr double secondsOfHour = 3600, perMille = 1000;
 	return static_cast<int>(galaxy.production * secondsOfHour * (level.bonus / perMille + 1));

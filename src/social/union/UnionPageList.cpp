@@ -17,8 +17,6 @@ namespace {
 
 using Relation = MSG_REQ_ALLYUNION_OPER;
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 void join(int unionId) {
 	constexpr int inAnother = 27221;
 	DataPlayer& player = *g->_dataPlayer;

@@ -18,8 +18,6 @@ using Request = MSG_REQ_ALLYMEMBER_OPER;
 
 constexpr int notAllowed = 27380;
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 void showHead(Layout& row, int head) {
 	row.ui<Image>("Image_Icon").load(g->_mgrIcon->findById(g->_mgrPlayerInfo->getPlayerHeadIconID(head)));
 }

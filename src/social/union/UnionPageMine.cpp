@@ -30,7 +30,7 @@ std::string inLines(const std::string& stored) { return DLStringHelper::replaceS
 
 std::string getJob(int position) {
 	constexpr int leader = 27382, positions = 4;
-	return position >= 0 && position < positions ? g->_mgrString->findById(leader + position) : "";
+	return position >= 0 && position < positions ? text(leader + position) : "";
 }
 
 UnionPageMine::UnionPageMine(LayerUnionMain& screen) : UnionPage(screen, "Panel_1_MyUnion") {

@@ -26,8 +26,6 @@ constexpr struct {
              {27256, 27240, 5, longestText, 27257},
              {27262, 27240, 5, longestText, 27263}};
 
-const std::string& text(int id) { return g->_mgrString->findById(id); }
-
 }  // namespace
 
 UnionTextEntry::UnionTextEntry(LayerUnionMain& screen) : UnionPage(screen, "Panel_2_Tips2_FindUnion") {
