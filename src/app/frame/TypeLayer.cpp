@@ -1,146 +1,28 @@
 #include "app/frame/TypeLayer.h"
 
-#include <algorithm>
-#include <iterator>
-
 namespace {
 
-constexpr std::string_view names[] = {
-    "TypeFightLayerBegin",
-    "TypeLayerBg",
-    "TypeLayerEnemy",
-    "TypeLayerBulletPlane",
-    "TypeLayerPlane",
-    "TypeLayerBulletEnemy",
-    "TypeLayerEffect",
-    "TypeLayerGuiFight",
-    "TypeLayerPveCombatSettle",
-    "TypeLayerGuiPlot",
-    "TypeLayerRefer",
-    "TypeLayerBossWarning",
-    "TypeFightLayerEnd",
-    "TypeGuiLayerBegin",
-    "TypeLayerCheck",
-    "TypeLayerLogin",
-    "TypeLayerPlaneAvatar",
-    "TypeLayerFriendPlaneAvatar",
-    "TypeLayerGuiMain",
-    "TypeLayerGuiMainNew",
-    "TypeLayerPOPNotes",
-    "TypeLayerUIBase",
-    "TypeLayerPVPPlanetBase",
-    "TypeLayerBattleBossBuild",
-    "TypeLayerBossStarDetail",
-    "TypeLayerEnemyPlanetBase",
-    "TypeLayerPVPBossInfo",
-    "TypeLayerPVPBossList",
-    "TypeLayerPVPEmail",
-    "TypeLayerPVPBossLvUp",
-    "TypeLayerPVPResult",
-    "TypeLayerPVPBattleTokenDesc",
-    "TypeLayerWorkerList",
-    "TypeLayerTollgate",
-    "TypeLayerTollgateConfirm",
-    "TypeLayerPassTollgate",
-    "TypeLayerPveFriends",
-    "TypeLayerBossFight",
-    "TypeLayerCabin",
-    "TypeLayerHero",
-    "TypeLayerCabinPVPRemind",
-    "TypeLayerEquipUpgrade",
-    "TypeLayerAssemblyAdvanced",
-    "TypeLayerAssemblyBackPack",
-    "TypeLayerBackpack",
-    "TypeLayerCardShow",
-    "TypeLayerChat",
-    "TypeLayerUnionMain",
-    "TypeLayerPirate",
-    "TypeLayerTalent",
-    "TypeLayerMail",
-    "TypeLayerUnlimit",
-    "TypeLayerUnlimitResult",
-    "TypeLayerUnlimitWeekRank",
-    "TypeLayerUnlimitRankUp",
-    "TypeLayerMaterialDisplay",
-    "TypeLayerTask",
-    "TypeLayerAssemblyEquipUpgrade",
-    "TypeLayerFriends",
-    "TypeLayerLotto",
-    "TypeLayerPlaneMasteGain",
-    "TypeLayerPlaneExchange",
-    "TypeLayerActiveReward",
-    "TypeLayerActivity",
-    "TypeLayerPVPBossAdvComps",
-    "TypeLayerPilot",
-    "TypeLayerPilotUpgrade",
-    "TypeLayerPilotDorm",
-    "TypeLayerPilotSkillUpgrade",
-    "TypeLayerAssemblyPilotSkillUpgrade",
-    "TypeLayerBuffer",
-    "TypeLayerBuyBombs",
-    "TypeLayerCrash",
-    "TypeLayerMessageConfirm5",
-    "TypeLayerPVPChangePlane",
-    "TypeLayerRank",
-    "TypeLayerSignReward",
-    "TypeLayerSetting",
-    "TypeLayerPlayerInfo",
-    "TypeLayerPVPBossDetail",
-    "TypeLayerPVPBossSkillDetail",
-    "TypeLayerPVPBossTechDetail",
-    "TypeLayerVip",
-    "TypeLayerRecharge",
-    "TypeLayerFlyChess",
-    "TypeLayerAuction",
-    "TypeLayerHelpPlot",
-    "TypeLayerCompose",
-    "TypeLayerShop",
-    "TypeLayerRewardConfirmBox",
-    "TypeLayerExtendMessageBox",
-    "TypeLayerNotifyUI",
-    "TypeLayerNotice",
-    "TypeLayerNewGuide",
-    "TypeLayerHelpFriend",
-    "TypeLayerVoice",
-    "TypeLayerTollgateBossORGod",
-    "TypeGuiLayerEnd",
-    "TypeLayerFightControl",
-    "TypeLayerBindAccount",
-    "TypeLayerMessageBox",
-    "TypeLayerMessageBoxSingle",
-    "TypeLayerCommonBegin",
-    "TypeLayerLoadRes",
-    "TypeLayerTestUIjson",
-    "TypeLayerBusy",
-    "TypeLayerFightResLoader",
-    "TypeLayerStop",
-    "TypeLayerConnect",
-    "TypeLayerClickEffect",
-    "TypeLayerMessageConfirm",
-    "TypeLayerCommonEnd",
-    "TypeLayerUpgradeEffect",
-    "TypeLayerNetmsg",
-    "TypeLayerAtlas",
-    "TypeLayerAtlasDetail",
-    "TypeLayerPlayerChoose",
-    "TypeLayerAssemblyMessage",
-    "TypeLayerMaterialInfo",
-    "TypeLayerCount",
-    "TypeLayerBuyDiamond",
-    "TypeLayerDebugDialogue",
-    "TypeLayerGodSkillEffect",
-    "TypeLayerTip",
-    "TypeLayerGameEnd",
-    "TypeLayerEvent",
+constexpr struct {
+	std::string_view name;
+	int id;
+} screens[] = {
+#define X(name, id) {#name, id},
+#include "app/frame/TypeLayers.inc"
+#undef X
 };
 
 }  // namespace
 
 std::string_view typeLayerName(int id) {
-	return id >= 0 && id < static_cast<int>(std::size(names)) ? names[id] : std::string_view();
+	for (const auto& screen : screens) {
+		if (screen.id == id) return screen.name;
+	}
+	return {};
 }
 
 int typeLayerByName(std::string_view name) {
-	const auto found = std::find(std::begin(names), std::end(names), name);
-	return found == std::end(names) ? -1 : static_cast<int>(found - std::begin(names));
+	for (const auto& screen : screens) {
+		if (screen.name == name) return screen.id;
+	}
+	return -1;
 }
