@@ -291,12 +291,11 @@ void LayerActivity::claim(int warning, em_Activity_Reward flag) {
 
 void LayerActivity::handleNotification(Object* payload) {
 	constexpr int backpackFull = 3007;
-	const MsgHead& message = static_cast<const NOTIFICATION_WITH_DATA*>(payload)->message;
-	if (message.usMsgType != MSG_RESP_ACTIVITYREWARD::ID) return;
-	const auto& answer = static_cast<const MSG_RESP_ACTIVITYREWARD&>(message);
-	const int result = answer.result;
+	const auto* answer = recordOf<MSG_RESP_ACTIVITYREWARD>(payload);
+	if (!answer) return;
+	const int result = answer->result;
 	if (result == 0)
-		OpenBoxLayer::show(*this, *_root, arrived(answer, answer.rewards, answer.count));
+		OpenBoxLayer::show(*this, *_root, arrived(*answer, answer->rewards, answer->count));
 	else if (result == backpackFull)
 		LayerTip::OpenConfirmExtendPack();
 	else

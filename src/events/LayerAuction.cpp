@@ -316,13 +316,13 @@ Layout* LayerAuction::addRow(List& rows, const InfoItem& type, int number, long 
 
 // What comes after the player has gone on to another list is of no use any more.
 void LayerAuction::NotifyAuctionList(Object* news) {
-	const auto& answer =
-	    static_cast<const MSG_RESP_AUCTION_LIST&>(static_cast<const NOTIFICATION_WITH_DATA*>(news)->message);
-	const bool isFirst = answer.list == MSG_REQ_AUCTION_LIST::goods && _kind == allGoods;
-	if (answer.list != listCode() && !isFirst) return;
+	const auto* answer = recordOf<MSG_RESP_AUCTION_LIST>(news);
+	if (!answer) return;
+	const bool isFirst = answer->list == MSG_REQ_AUCTION_LIST::goods && _kind == allGoods;
+	if (answer->list != listCode() && !isFirst) return;
 	_clocks.clear();
-	const auto items = arrived(answer, answer.items, answer.count);
-	if (List* rows = openPage(answer.page, answer.pages, items.empty()))
+	const auto items = arrived(*answer, answer->items, answer->count);
+	if (List* rows = openPage(answer->page, answer->pages, items.empty()))
 		for (const AuctionItem& item : items) fillListContent(*rows, item);
 }
 

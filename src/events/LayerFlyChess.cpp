@@ -152,30 +152,28 @@ void LayerFlyChess::bindButtons() {
 // ---- what the server says
 
 void LayerFlyChess::NotifyLudoEnter(Object* payload) {
-	const auto& answer =
-	    static_cast<const MSG_RESP_LUDO_ENTER&>(static_cast<const NOTIFICATION_WITH_DATA*>(payload)->message);
-	switch (answer.operation) {
-		case MSG_RESP_LUDO_ENTER::rolled: return showRoll(answer.rolledNumber);
+	const auto* answer = recordOf<MSG_RESP_LUDO_ENTER>(payload);
+	if (!answer) return;
+	switch (answer->operation) {
+		case MSG_RESP_LUDO_ENTER::rolled: return showRoll(answer->rolledNumber);
 		case MSG_RESP_LUDO_ENTER::piece:
-			if (answer.count != 1) return;
+			if (answer->count != 1) return;
 			[[fallthrough]];
 		case MSG_RESP_LUDO_ENTER::board:
-			for (const LudoPlaneClient& piece : arrived(answer, answer.pieces, answer.count))
+			for (const LudoPlaneClient& piece : arrived(*answer, answer->pieces, answer->count))
 				_pieces->setLudoEnter_Enter(piece);
 	}
 }
 
 void LayerFlyChess::NotifyLudoEvent(Object* payload) {
-	_playback->add(
-	    static_cast<const MSG_RESP_LUDO_EVENT&>(static_cast<const NOTIFICATION_WITH_DATA*>(payload)->message));
+	if (const auto* event = recordOf<MSG_RESP_LUDO_EVENT>(payload)) _playback->add(*event);
 }
 
 void LayerFlyChess::NotifyLudoEventReward(Object* payload) {
-	const MsgHead& message = static_cast<const NOTIFICATION_WITH_DATA*>(payload)->message;
-	if (message.usMsgType != MSG_RESP_ACTIVITYREWARD::ID) return;
-	const auto& answer = static_cast<const MSG_RESP_ACTIVITYREWARD&>(message);
-	const auto rewards = arrived(answer, answer.rewards, answer.count);
-	_toldChest = {answer.result, {rewards.begin(), rewards.end()}};
+	const auto* answer = recordOf<MSG_RESP_ACTIVITYREWARD>(payload);
+	if (!answer) return;
+	const auto rewards = arrived(*answer, answer->rewards, answer->count);
+	_toldChest = {answer->result, {rewards.begin(), rewards.end()}};
 }
 
 void LayerFlyChess::onRespOpenBox(const MSG_RESP_OPENBOX& answer) {

@@ -43,7 +43,7 @@ constexpr int packList = 341842, sellPack = 493826;  // messages to the Java sid
 constexpr std::uint32_t notEnoughDiamonds = 3015, noneLeft = 1021;
 constexpr int noneLeftToday = 1039, morePlaces = 9038, bought = 18016, engineerDone = 27057, purchaseFailed = 18017;
 
-void tellScreens(const MSG_RESP_OPENQUEU& answer) {
+void showPurchase(const MSG_RESP_OPENQUEU& answer) {
 	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
 	if (answer.result != 0)
 		return LayerTip::OpenDialog(answer.result == noneLeft ? noneLeftToday : static_cast<int>(answer.result));
@@ -74,7 +74,7 @@ void tellScreens(const MSG_RESP_OPENQUEU& answer) {
 }
 
 void paid(const MSG_RESP_OPENQUEU& answer) {
-	tellScreens(answer);
+	showPurchase(answer);
 	tellFleet(answer);
 }
 

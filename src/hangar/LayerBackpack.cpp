@@ -11,6 +11,7 @@
 #include "hangar/LayerMaterialInfo.h"
 #include "hangar/backpackRows.h"
 #include "hangar/itemIcon.h"
+#include "net/MessageNotice.h"
 #include "net/messages/ItemRecords.h"
 #include "player/DataPlayer.h"
 #include "pvp/LayerPVPBossAdvComps.h"
@@ -77,9 +78,7 @@ void LayerBackpack::onEnter() {
 	click("Button_Cancel", [this] { tickPage(); });
 
 	notice::observe(this, "N_UseEquip", [this](Object* payload) {
-		const auto* notice = dynamic_cast<NOTIFICATION_COMMON_STRUCT*>(payload);
-		const auto* answer = notice ? static_cast<const MsgHead*>(notice->data) : nullptr;
-		if (answer && answer->usMsgType == MSG_RESP_USE_EQUIP::ID) closeScreen(id());
+		if (recordOf<MSG_RESP_USE_EQUIP>(payload)) closeScreen(id());
 	});
 }
 

@@ -21,6 +21,7 @@
 #include "hub/LayerTollgate.h"
 #include "hub/MgrBuilds.h"
 #include "hub/NewGuideManager.h"
+#include "net/MessageNotice.h"
 #include "net/messages/ItemRecords.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
@@ -123,8 +124,8 @@ void LayerCabin::onExit() {
 
 void LayerCabin::refreshOn(const char* notification, int message) {
 	notice::observe(this, notification, [this, message](Object* payload) {
-		const auto* news = static_cast<NOTIFICATION_COMMON_STRUCT*>(payload);
-		if (static_cast<const MsgHead*>(news->data)->usMsgType == message) refresh();
+		const MsgHead* news = messageOf(payload);
+		if (news && news->usMsgType == message) refresh();
 	});
 }
 

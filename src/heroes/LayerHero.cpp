@@ -16,6 +16,7 @@
 #include "heroes/LayerCardShow.h"
 #include "heroes/MgrGod.h"
 #include "hub/NewGuideManager.h"
+#include "net/MessageNotice.h"
 #include "net/MgrNetMsg.h"
 #include "net/MsgReader.h"
 #include "player/DataPlayer.h"
@@ -107,7 +108,7 @@ void LayerHero::onEnter() {
 
 	for (const char* news : {"Hero_Mgr_Msg", "N_PlayerDataRefresh"})
 		notice::observe(this, news, [this](Object* payload) {
-			NotifyRespMsg(*static_cast<const MsgHead*>(static_cast<NOTIFICATION_COMMON_STRUCT*>(payload)->data));
+			if (const MsgHead* message = messageOf(payload)) NotifyRespMsg(*message);
 		});
 	notice::observe(this, "Hero_Garrison", [](Object* payload) {
 		constexpr int joined = 29035;

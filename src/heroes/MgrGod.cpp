@@ -9,6 +9,7 @@
 #include "content/DB_TableList.h"
 #include "hangar/LayerCompose.h"
 #include "heroes/LayerCardShow.h"
+#include "net/MessageNotice.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
 #include "net/messages/GodRecords.h"
@@ -18,15 +19,15 @@ namespace {
 
 constexpr int ofType = 10000, firstForm = 101;  // star 1, grade 1
 
-void tellScreens(const MsgHead& news) {
-	NOTIFICATION_COMMON_STRUCT payload("Hero_Mgr_Msg", const_cast<MsgHead*>(&news));
+void tellGodScreens(const MsgHead& news) {
+	NOTIFICATION_COMMON_STRUCT payload("Hero_Mgr_Msg", news);
 	notice::post("Hero_Mgr_Msg", &payload);
 }
 
 template <class Record>
 void passOn() {
 	g->_mgrMsgProcess->handle<Record>([](const Record& answer) {
-		tellScreens(answer);
+		tellGodScreens(answer);
 		MgrMsgProcess::tellGuide(answer);
 	});
 }
@@ -41,12 +42,12 @@ const Item_Hero* ofSameType(const std::map<int, Item_Hero>& gods, int id) {
 bool MgrGod::init() {
 	g->_mgrMsgProcess->handle<MSG_RESP_REFRESHGOD>([](const auto& changes) {
 		g->_mgrGod->CacheGodInfo(changes);
-		tellScreens(changes);
+		tellGodScreens(changes);
 		if (auto* cards = findScreen<LayerCardShow>()) cards->RefenceCardShow();
 	});
 	g->_mgrMsgProcess->handle<MSG_RESP_REFRESHGODCHIP>([](const auto& changes) {
 		g->_mgrGod->CacheGodChipInfo(changes);
-		tellScreens(changes);
+		tellGodScreens(changes);
 		g->_mgrGod->tellAuction(changes.unParam);
 		if (auto* exchange = findScreen<LayerCompose>()) exchange->refreshFormula();
 	});
@@ -106,7 +107,7 @@ int MgrGod::CacheGodChipInfo(const MSG_RESP_REFRESHGODCHIP& message) {
 void MgrGod::tellAuction(std::uint32_t param) const {
 	constexpr std::uint16_t chipsOfGods = 10764;
 	MsgHead news{0, chipsOfGods, 0, param};
-	NOTIFICATION_COMMON_STRUCT payload("NotificationAuctionGodChipList", &news);
+	NOTIFICATION_COMMON_STRUCT payload("NotificationAuctionGodChipList", news);
 	notice::post(payload.name, &payload);
 }
 

@@ -24,6 +24,7 @@
 #include "hub/LayerTollgate.h"
 #include "hub/MgrTollgate.h"
 #include "login/MgrLogin.h"
+#include "net/MessageNotice.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
 #include "net/messages/PaidAction.h"
@@ -51,7 +52,7 @@ void recordsCame(const MSG_RESP_STAGE& page) {
 
 void joined(const MSG_RESP_JOIN_STAGE& answer) {
 	g->_mgrTollgate->processRespJoinStage(answer);
-	NOTIFICATION_COMMON_STRUCT payload("N_RespJoinStage", const_cast<MSG_RESP_JOIN_STAGE*>(&answer));
+	NOTIFICATION_COMMON_STRUCT payload("N_RespJoinStage", answer);
 	notice::post(payload.name, &payload);
 	MgrMsgProcess::tellGuide(answer);
 }

@@ -5,6 +5,7 @@
 #include "app/Global.h"
 #include "app/frame/LayerBase.h"
 #include "fight/plane/MgrPlane.h"
+#include "net/MessageNotice.h"
 #include "net/MgrNetMsg.h"
 #include "net/messages/ItemRecords.h"
 #include "player/MgrItem.h"
@@ -78,7 +79,7 @@ void FighterPlaneForceManager::OnRespUseEquip(const MsgHead* answer) {
 	if (accepted) equip(*item, *getFighterPlane(request.group));
 	sendNext();
 	if (accepted && _notify) {
-		NOTIFICATION_COMMON_STRUCT payload("N_UseEquip", const_cast<MsgHead*>(answer));
+		NOTIFICATION_COMMON_STRUCT payload("N_UseEquip", *answer);
 		notice::post(payload.name, &payload);
 	}
 }

@@ -11,6 +11,7 @@
 #include "heroes/LayerPlayerInfo.h"
 #include "hub/LayerGuiMain.h"
 #include "hub/MgrBuilds.h"
+#include "net/MessageNotice.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
 #include "net/messages/SettingRecords.h"
@@ -53,7 +54,7 @@ void refreshed(const MSG_RESP_REFRESHPLAYER& player) {
 	g->_dataPlayer->UpdataPlayerInfoByServer(player);
 	if (const int more = g->_dataPlayer->getDiamondData() - diamondsBefore; paid && more > 0) thankForPurchase(more);
 	followActivity(player);
-	NOTIFICATION_COMMON_STRUCT payload("N_PlayerDataRefresh", const_cast<MSG_RESP_REFRESHPLAYER*>(&player));
+	NOTIFICATION_COMMON_STRUCT payload("N_PlayerDataRefresh", player);
 	notice::post(payload.name, &payload);
 	refreshScreens(player);
 }

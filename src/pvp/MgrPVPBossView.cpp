@@ -7,6 +7,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "content/MgrString.h"
 #include "hub/MgrTollgate.h"
+#include "net/MessageNotice.h"
 #include "net/MsgReader.h"
 #include "net/messages/PaidAction.h"
 #include "net/messages/RaidRecords.h"
@@ -73,14 +74,14 @@ void MgrPVPBossView::resetViewStack() {
 // ---- the server's news
 
 void MgrPVPBossView::handleNotification(Object* payload) {
-	const auto* news = dynamic_cast<NOTIFICATION_WITH_DATA*>(payload);
+	const MsgHead* news = messageOf(payload);
 	if (!news) return;
-	switch (news->id) {
+	switch (news->usMsgType) {
 		case MSG_RESP_OPENQUEU::ID:
 		case MSG_RESP_CHANGEBOSS::ID: _diff = changed; break;
-		case MSG_RESP_JOIN_PVP::ID: return raidJoined(news->message);
+		case MSG_RESP_JOIN_PVP::ID: return raidJoined(*news);
 		case MSG_RESP_PVP_BATTLE::ID:
-			if (static_cast<const MSG_RESP_PVP_BATTLE&>(news->message).result == 0) resetViewStack();
+			if (static_cast<const MSG_RESP_PVP_BATTLE&>(*news).result == 0) resetViewStack();
 			break;
 		case MSG_RESP_BOSS_LIST::ID:
 			refresh(&LayerPVPPlanetBase::refreshBases);
@@ -91,7 +92,7 @@ void MgrPVPBossView::handleNotification(Object* payload) {
 			refresh(&LayerPVPBossList::renderBossList);
 			refresh(&LayerPVPPlanetBase::refreshBases);
 			break;
-		case MSG_RESP_BOSSCHIP::ID: return chipsCollected(news->message);
+		case MSG_RESP_BOSSCHIP::ID: return chipsCollected(*news);
 		case MSG_RESP_BOSSUPLV::ID:
 			_diff = levelledUp;
 			refresh(&LayerPVPBossInfo::playAniBossLvlUp);
@@ -99,11 +100,11 @@ void MgrPVPBossView::handleNotification(Object* payload) {
 		case MSG_RESP_BOSSADVANCED::ID:
 			_diff = advanced;
 			refresh(&LayerPVPBossInfo::playAniBossAdvance);
-			g->_mgrPVPBoss->spendBossChip(static_cast<const MSG_RESP_BOSSADVANCED&>(news->message).spent);
+			g->_mgrPVPBoss->spendBossChip(static_cast<const MSG_RESP_BOSSADVANCED&>(*news).spent);
 			break;
 		case MSG_RESP_REFRESHBOSSS::ID: return bossesRefreshed();
 		case MSG_RESP_BOSSCHIPLIST::ID: refresh(&LayerPVPBossInfo::doRefresh); break;
-		case MSG_RESP_AWAKEBOSSSKILL::ID: return skillChanged(news->message);
+		case MSG_RESP_AWAKEBOSSSKILL::ID: return skillChanged(*news);
 	}
 }
 

@@ -60,13 +60,6 @@ struct NOTIFICATION_UI : Object {
 	TypeLayer id;
 };
 
-// A general payload: the notification's name and its data.
-struct NOTIFICATION_COMMON_STRUCT : Object {
-	NOTIFICATION_COMMON_STRUCT(const char* name, void* data) : name(name), data(data) {}
-	const char* name;
-	void* data;
-};
-
 // ---- screens by their class or their id. When openScreen() returns, the screen stands and can be filled.
 void openScreen(int id);
 void closeScreen(int id);
