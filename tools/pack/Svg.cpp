@@ -72,6 +72,11 @@ std::string fillTemplate(std::string_view text, TemplateValues values, int width
 		const size_t open = text.find('{', at);
 		filled += text.substr(at, open - at);
 		if (open == text.npos) return filled;
+		at = open + 1;
+		if (text.substr(at, 1) == " ") {  // of a style sheet
+			filled += '{';
+			continue;
+		}
 		const size_t close = text.find('}', open);
 		if (close == text.npos) fail("a { without its }");
 		const std::string_view inside = text.substr(open + 1, close - open - 1);
