@@ -104,7 +104,7 @@ INSERT INTO icon (id, file_name) VALUES
 	(1501, 'icon_galaxy.png'),
 	(21001, 'icon_voice_1.png'),
 	(21002, 'icon_voice_2.png'),
-	(21003, 'icon_gatekeeper.png'),
+	(21003, 'icon_boss_1.png'),
 	(21004, 'icon_harrier.png');
 
 -- Planes and enemies
