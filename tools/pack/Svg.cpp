@@ -139,8 +139,9 @@ Signs::Signs(const Path& pictures)
     : _symbols(readNamed(pictures / "symbols.txt")), _letters(readNamed(pictures / "letters.txt")) {}
 
 void Signs::draw(TemplateValues& values) const {
-	if (const auto symbol = values.find("symbol"); symbol != values.end())
-		symbol->second = known(_symbols, symbol->second);
+	for (const char* name : {"symbol", "beside"})
+		if (const auto symbol = values.find(name); symbol != values.end())
+			symbol->second = known(_symbols, symbol->second);
 	if (const auto text = values.find("text"); text != values.end()) {
 		values["text-box"] = "-12 -12 " + std::to_string(text->second.size() * 54 + 10) + " 84";
 		text->second = strokes(text->second);

@@ -18,7 +18,7 @@ std::string fillTemplate(std::string_view text, TemplateValues values, int width
 class Signs {
 public:
 	explicit Signs(const Path& pictures);
-	// symbol=NAME becomes a drawing of symbols.txt, text=WORD strokes of letters.txt with their "text-box".
+	// symbol=NAME and beside=NAME become drawings of symbols.txt, text=WORD strokes of letters.txt with their "text-box".
 	void draw(TemplateValues&) const;
 	bool isSymbol(const std::string& name) const { return _symbols.count(name) > 0; }
 
