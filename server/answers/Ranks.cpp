@@ -16,7 +16,8 @@ std::vector<std::uint32_t>& rankingOf(Player& player) {
 	auto& ids = player.worldRank.players;
 	if (!ids.empty()) return ids;
 	for (const Person& person : people) ids.push_back(person.id);  // the weakest first
-	const auto stronger = std::ranges::find_if(people, [&](auto& person) { return person.force > player.force(); });
+	const auto stronger =
+	    std::ranges::find_if(people, [&](auto& person) { return player.forceOf(person) > player.force(); });
 	ids.insert(ids.begin() + (stronger - people.begin()), static_cast<std::uint32_t>(player.id));
 	std::ranges::reverse(ids);
 	player.worldRank.paidUntil = eng::wallSeconds();
@@ -48,12 +49,12 @@ void fill(RankToClient& row, const Player& player) {
 	row.force = player.force();
 }
 
-void fill(RankToClient& row, const Person& person) {
+void fill(RankToClient& row, const Person& person, const Player& player) {
 	fillText(row.name, person.name);
 	row.head = static_cast<std::int8_t>(person.head);
 	row.vip = static_cast<std::uint8_t>(person.vip);
-	row.endlessScore = person.bestScore();
-	row.force = person.force;
+	row.endlessScore = player.bestScoreOf(person);
+	row.force = player.forceOf(person);
 }
 
 void sendPage(Client& to, const MSG_REQ_RANK& request) {
@@ -73,7 +74,7 @@ void sendPage(Client& to, const MSG_REQ_RANK& request) {
 		row.place = static_cast<std::int16_t>(i + 1);
 		row.playerId = static_cast<std::int32_t>(ids[i]);
 		const Person* person = findPerson(ids[i]);
-		person ? fill(row, *person) : fill(row, player);
+		person ? fill(row, *person, player) : fill(row, player);
 	}
 	to.send(answer);
 }
