@@ -164,8 +164,9 @@ struct Player {
 	struct {
 		std::vector<std::uint32_t> players;  // ids, the best first; empty until somebody asks
 		std::int64_t paidUntil = 0;
-		int honour = 0;  // that his places have earned him, and he hasn't heard of
-		KEEPS(players, paidUntil, honour);
+		int honour = 0;     // that his places have earned him, and he hasn't heard of
+		bool lost = false;  // somebody has taken his place, and he hasn't looked since
+		KEEPS(players, paidUntil, honour, lost);
 	} worldRank;
 
 	// What was paid for last, in a fight or for one.
