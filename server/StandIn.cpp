@@ -21,6 +21,7 @@ void StandIn::pass() {
 	}
 	_clients.remove_if([](const Client& client) { return !client.connection.open(); });
 	const bool newDay = player.beginDay();
+	if (newDay) defendPlace(player);
 	if (newDay)
 		forPlaying([](Client& client) {
 			did(client, DayPlayed);

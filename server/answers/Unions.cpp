@@ -25,7 +25,7 @@ Union* manages(Client& to, Union::Position least) {
 
 int forceOf(const Player& player, std::uint32_t id) {
 	const Person* person = findPerson(id);
-	return person ? person->force : player.force();
+	return person ? player.forceOf(*person) : player.force();
 }
 
 int headOf(const Player& player, std::uint32_t id) {
