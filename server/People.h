@@ -24,6 +24,7 @@ struct Person {
 	std::vector<Unit> gods = {}, bosses = {};  // the gods by their plane groups; the first boss guards his planet
 
 	int bestScore() const { return 10 * force; }              // in the endless mode
+	int loot() const { return force / 10; }                   // energy: a raid on him brings it, his own takes no more
 	std::vector<Props> plane(std::uint32_t group = 1) const;  // the first one is his best
 };
 extern const std::vector<Person> people;     // the weakest first

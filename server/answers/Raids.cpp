@@ -180,7 +180,7 @@ void pay(Client& to, MSG_RESP_QUIT_PVP& answer) {
 	Player& player = to.player;
 	const Person* enemy = findPerson(player.raid.enemy);
 	if (!enemy) return;
-	answer.energy = enemy->force / 10;
+	answer.energy = enemy->loot();
 	player.energy += answer.energy;
 	player.tokens = std::max(player.tokens - 1, 0);
 	player.raid.searches = 0;
