@@ -221,8 +221,8 @@ void settle(Client& to, const MSG_REQ_QUIT_PVP& request) {
 		answer.outcome = raid.beaten ? MSG_REQ_QUIT_PVP::won : MSG_REQ_QUIT_PVP::lost;
 		if (raid.kind == RaidPirates)
 			settlePirates(to, request.damage);
-		else if (raid.beaten && isContest(raid.kind))
-			winContest(to, raid.kind, raid.target);
+		else if (isContest(raid.kind))
+			endContest(to, raid.kind, raid.target, raid.beaten);
 		else if (raid.beaten)
 			pay(to, answer);
 		raid.enemy = 0;  // the next one needs a search of its own
