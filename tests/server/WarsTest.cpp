@@ -90,7 +90,7 @@ TEST_F(WarsTest, aClockThatJumpsBringsNothing) {
 	now -= 40 * day;
 	play(hour);
 	EXPECT_EQ(donations(), 4);
-	EXPECT_FALSE(mayFight());
+	for (const auto& [enemy, since] : own().wars) EXPECT_EQ(ageOfWar(own(), enemy), 0);
 	now += day;
 	play(hour);
 	EXPECT_EQ(donations(), 6);
