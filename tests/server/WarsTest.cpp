@@ -91,6 +91,7 @@ TEST_F(WarsTest, aClockThatJumpsBringsNothing) {
 	play(hour);
 	EXPECT_EQ(donations(), 4);
 	for (const auto& [enemy, since] : own().wars) EXPECT_EQ(ageOfWar(own(), enemy), 0);
+	EXPECT_GT(unions.galaxies.find(4)->yield(), 0);
 	now += day;
 	play(hour);
 	EXPECT_EQ(donations(), 6);
