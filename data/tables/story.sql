@@ -139,6 +139,8 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(22, 'Wren', 'Your bosses sit on planets and make energy. After eight hours they stop.', '你的首领驻守星球，产出能量。满八小时就停工。'),
 	(22, 'you', 'Why eight?', '为什么是八小时？'),
 	(22, 'Wren', 'They read the contract. You did not.', '他们读过合同，你没有。'),
+	(22, 'you', 'And when somebody comes for the energy?', '要是有人来抢能量呢？'),
+	(22, 'Wren', 'Your strongest boss''s power decides who goes home empty-handed.', '你最强首领的战力，决定谁空手回家。'),
 	-- somebody else's
 	(25, 'Wren', 'Their bosses sit here. Choose your prize, then a planet, and attack.', '这里坐着他们的首领。先选奖品，再选星球，然后进攻。'),
 	(25, 'you', 'And if they are too strong?', '要是他们太强呢？'),

@@ -432,7 +432,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27316, 'Only the leader can dissolve the union.', '只有盟主可以解散联盟。'),
 	(27317, 'Dissolve the union? This cannot be undone.', '解散联盟？此操作无法撤销。'),
 	(27320, 'Galaxy %s: %s lost the fight against %s.', '星系%s：%s不敌%s。'),
-	(27321, '%s attacked the galaxy %s of %s.', '%s进攻了星系%s，守方为%s。'),
+	(27321, '%s won the galaxy %s from %s.', '%s攻占了星系%s，原属%s。'),
 	(27361, '%s expelled %s.', '%s将%s移出联盟。'),
 	(27363, 'Galaxy %s: %s won the fight against %s.', '星系%s：%s战胜了%s。'),
 	(27364, '%s changed the notice.', '%s修改了公告。'),
