@@ -91,6 +91,7 @@ struct Player {
 	int force(std::uint32_t group) const;  // of the plane in this group: its attack, and a fifth of its hit points
 	int force() const;                     // of the strongest plane
 	int energyStore() const;               // how much he can keep
+	int cityIncome() const;                // gold that comes by mail on each new day
 	bool backpackIsFull() const;           // no more parts fit
 	std::uint32_t bestFighter() const;     // its type; 0: he has none
 
