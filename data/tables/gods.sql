@@ -83,4 +83,5 @@ WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels
 		FROM levels;
 
 INSERT INTO head (id, icon) VALUES
-	(1, 1401), (2, 1402), (3, 1403), (4, 1404), (5, 1405), (6, 1406), (7, 1407), (8, 1408);
+	(1, 1401), (2, 1402), (3, 1403), (4, 1404), (5, 1405), (6, 1406), (7, 1407), (8, 1408),
+	(9, 1409), (10, 1410), (11, 1411), (12, 1412);

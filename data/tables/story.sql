@@ -160,7 +160,7 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(87, 'you', 'And if somebody bids more?', '要是有人出价更高呢？'),
 	(87, 'Marl', 'You get your diamonds back. All of them. I was shocked, too.', '钻石会退给你。一颗不少。我也很震惊。'),
 	(87, 'you', 'Who would buy my old turrets?', '谁会买我的旧炮塔？'),
-	(87, 'Marl', 'Somebody buys one cheap thing a day. Don''t ask what for. I never do.', '每天总有人买走一件便宜货。别问他拿去干什么。我从来不问。'),
+	(87, 'Marl', 'Once a day, somebody. Over fifty diamonds, nobody. Then they come home.', '每天总有人买走一件。超过五十颗钻石就没人要，东西会退回来。'),
 	-- the hangar, and where its parts grow
 	(38, 'Bram', 'Four parts make a plane. Touch one, and you see what else would fit.', '四个部件组成一架战机。点一个，就能看到还有什么能换上。'),
 	(38, 'you', 'And the fifth place?', '那第五个位置呢？'),

@@ -342,6 +342,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(11039, 'Delete', '删除'),
 	(11043, 'Add', '添加'),
 	(13001, '%d d ago', '%d天前'),
+	(13002, 'today', '今天'),
 	(13003, 'Last login', '上次登录'),
 	(13004, 'The friend list has changed.', '好友列表已更新。'),
 	(13006, 'Action points sent', '已赠送行动力'),
