@@ -45,9 +45,9 @@ INSERT INTO piece VALUES
 	(5, 4, 0, 12000, 800, 0, 0, 'Mirror hull', '镜面装甲', 'Shows the enemy what he is up against.', '让敌人看清自己的对手。'),
 	(6, 4, 550, 0, 0, 0, 0, 'Crane', '白鹤', 'Sets the air on fire, far ahead of you.', '在远方点燃空气。');
 
--- A piece that is lifted to the next tier goes on with this level.
-CREATE TEMP TABLE tier (tier, suffix, first_level, last_level, price, price_growth, gold);
-INSERT INTO tier VALUES (1, '', 1, 10, 100, 20, 0), (2, ' II', 13, 20, 300, 40, 1500), (3, ' III', 23, 30, 900, 80, 6000);
+-- A piece that is lifted to the next tier, for gold and so many materials of its kind, goes on with "first_level".
+CREATE TEMP TABLE tier (tier, suffix, first_level, last_level, price, price_growth, gold, materials);
+INSERT INTO tier VALUES (1, '', 1, 10, 100, 20, 0, 0), (2, ' II', 13, 20, 300, 40, 1500, 4), (3, ' III', 23, 30, 900, 80, 20000, 12);
 
 -- Texts: 203000 + slot x 100 + series x 10, the name + tier
 INSERT INTO string (id, eng, chs)
@@ -102,13 +102,14 @@ INSERT INTO item_type (id, `explain`, name, dis, id_item_type_type, quality, sta
 
 INSERT INTO advance_require (id, level, advanced, cost_money, require_item1, item_num1)
 	SELECT slot * 100000 + series * 1000 + tier - 1, first_level, slot * 100000 + series * 1000 + tier, gold,
-		100000 + 10 * (slot - 2) + tier - 1, 4
+		100000 + 10 * (slot - 2) + tier - 1, materials
 	FROM piece, tier WHERE tier > 1;
 
--- Levels 1 to 29; the highest, 30, has no row. Level 0 is what a part of level 1 is worth as food.
+-- Levels 1 to 29; the highest, 30, has no row. Those of tier III, from 23 on, take four times as much. Level 0 is what a part of
+-- level 1 is worth as food.
 INSERT INTO advance_exp (level, exp) VALUES (0, 50);
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 29)
-	INSERT INTO advance_exp (level, exp) SELECT level, 50 * level FROM levels;
+	INSERT INTO advance_exp (level, exp) SELECT level, CASE WHEN level < 23 THEN 50 ELSE 200 END * level FROM levels;
 
 
 -- ---- props and pilots
