@@ -104,7 +104,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(2006, '+%d%% score', '得分+%d%%'),
 	(4000, 'Last week', '上周得分'),
 	(4001, 'Best score', '最高得分'),
-	(4002, 'Choose your props. A run takes 5 action points.', '选择道具。每次出击消耗5点行动力。'),
+	(4002, 'Choose your props. A run takes 8 action points.', '选择道具。每次出击消耗8点行动力。'),
 	(4031, 'All others cost diamonds', '其余宝箱需要钻石'),
 	(9002, 'Not ranked', '未上榜'),
 	(11002, 'Choose a helper', '选择帮手'),

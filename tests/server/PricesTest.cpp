@@ -4,8 +4,10 @@
 #include "app/BuildSettings.h"
 #include "app/Global.h"
 #include "content/DbMgrSqlite.h"
+#include "content/MgrConst.h"
 #include "engine/system/Files.h"
 #include "net/messages/ItemRecords.h"
+#include "net/messages/UnlimitRecords.h"
 #include "player/ItemTables.h"
 
 namespace {
@@ -61,6 +63,15 @@ TEST_F(PricesTest, ATierTakesWhatTheGameShows) {
 		EXPECT_EQ(player.gold, 0);
 		EXPECT_EQ(player.item(material), nullptr) << "some of it is left";
 	}
+}
+
+TEST_F(PricesTest, AnEndlessRunTakesTheActionPointsThatTheGameAsksFor) {
+	g->_mgrConst->init();
+	const int price = g->_mgrConst->integer(1100, 0);
+	player.action = price;
+	answer(client, MSG_REQ_JOIN_UNLIMIT(0));
+	EXPECT_EQ(player.action, 0);
+	EXPECT_GT(price, 0);
 }
 
 }  // namespace
