@@ -217,9 +217,9 @@ INSERT INTO string (id, eng, chs) VALUES
 	(29081, 'Grades: %d chips', '品阶：%d碎片'),
 	(29082, 'Grades: %d chips from VIP 4 on', '品阶：%d碎片（VIP 4）'),
 	(29083, 'Grades: %d chips from VIP 7 on', '品阶：%d碎片（VIP 7）'),
-	(29084, 'Stars: %d Spars', '星级：%d翼梁'),
-	(29085, 'Stars: %d Spars from VIP 4 on', '星级：%d翼梁（VIP 4）'),
-	(29086, 'Stars: %d Spars from VIP 7 on', '星级：%d翼梁（VIP 7）'),
+	(29084, 'Stars: %d Spars', '星级：%d晶石'),
+	(29085, 'Stars: %d Spars from VIP 4 on', '星级：%d晶石（VIP 4）'),
+	(29086, 'Stars: %d Spars from VIP 7 on', '星级：%d晶石（VIP 7）'),
 	(29087, 'The god starts again at level 1. You keep the god.', '神将将重置为1级，你仍然拥有它。'),
 	(29089, 'This god has nothing to return.', '该神将没有可返还的内容。'),
 	(29499, 'You have %d of the chips that %s needs. Pay for the rest with diamonds?', '你有%d个%s碎片，不足部分用钻石补齐？');
