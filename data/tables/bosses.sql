@@ -1,7 +1,7 @@
 -- Bosses of the player's fleet and the planet bases they guard. Boss: type x 1000 + advance grade.
 
 INSERT INTO string (id, eng, chs) VALUES
-	(106001, 'It guarded the gate. Now it guards you.', '它曾守护星门，如今守护你。'),
+	(106001, 'Ninety-nine years at one gate. Very patient.', '守一道门守了九十九年，很有耐心。'),
 	(106002, 'Fast, proud and easily offended.', '迅捷、骄傲、易怒。'),
 	(106003, 'Pass stage 3', '通过第3关'),
 	(106004, 'Five of its chips bring it. Win them in raids.', '五枚碎片即可召来它，可在掠夺中赢得。'),

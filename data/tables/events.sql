@@ -72,7 +72,7 @@ INSERT INTO deed VALUES
 	(109, 9323, 'Well kept', '精心保养',
 		'Upgrade a part by a level', '装备提升1级', 'Upgrade parts by %d levels', '装备提升%d级'),
 	(110, 1020, 'The light is on', '灯还亮着',
-		'Come home to your city', '回到你的城市', 'Come home on %d days', '累计登录%d天'),
+		'Come home to your city', '回到主城', 'Come home on %d days', '累计登录%d天'),
 	(111, 111, 'With best wishes', '一份心意',
 		'Send a gift to a friend', '给好友送礼1次', 'Send %d gifts to friends', '给好友送礼%d次'),
 	(126, 1008, 'Packed for the night', '夜行装备',
