@@ -2,7 +2,7 @@
 
 INSERT INTO string (id, eng, chs) VALUES
 	(104001, 'The outer belt', '外环带'),
-	(104002, 'Quiet for a hundred years. Not any more.', '沉寂百年之后，战火重燃。'),
+	(104002, 'Quiet for a hundred years. Not any more.', '安静了一百年。现在不安静了。'),
 	(104003, 'The long night', '长夜'),
 	(104004, 'The Lance is out. Fly by what is left.', '光矛熄灭了，借着余光飞吧。'),
 	(104005, 'Endless mode', '无尽模式'),

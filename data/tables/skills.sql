@@ -9,7 +9,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(103005, 'Mend', '修复'),
 	(103006, 'Restores hit points when few are left.', '生命不足时恢复生命。'),
 	(103007, 'Cinders', '余火'),
-	(103008, 'Sets on fire whom it hits.', '点燃被击中的目标。'),
+	(103008, 'Sets fire to whatever it hits.', '点燃被击中的目标。'),
 	(204091, 'Aegis', '神盾'),
 	(204092, 'Puts up a shield when it is hurt.', '受伤时展开护盾。'),
 	(204093, 'Thick skin', '厚甲'),

@@ -126,7 +126,7 @@ INSERT INTO person SELECT english, 0, 204300 + type, 1100 + type FROM hero WHERE
 CREATE TEMP TABLE talk (line INTEGER PRIMARY KEY, help, who, english, chinese);
 INSERT INTO talk (help, who, english, chinese) VALUES
 	-- the hub; also where a screen has no talk of its own
-	(18, 'Wren', 'Start leads to the lanes. The next one is always the dark one.', '“开始”通往各条航道。下一条总是没点亮的那条。'),
+	(18, 'Wren', 'Start leads to the lanes. The next one is always the dark one.', '“出击”通往各条航道。下一条总是没点亮的那条。'),
 	(18, 'you', 'And between two flights?', '两次出击之间呢？'),
 	(18, 'Wren', 'Look after your plane. Bram says it can feel that.', '照顾好你的战机。布拉姆说它感觉得到。'),
 	(18, 'you', 'Can it?', '真的吗？'),
@@ -140,7 +140,7 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(22, 'you', 'Why eight?', '为什么是八小时？'),
 	(22, 'Wren', 'They read the contract. You did not.', '他们读过合同，你没有。'),
 	-- somebody else's
-	(25, 'Wren', 'Their bosses sit here. Choose your prize, then a planet, and attack.', '这里坐着他们的首领。先选奖品，再选星球，然后进攻。'),
+	(25, 'Wren', 'Their bosses sit here. Choose your prize, then a planet, and attack.', '他们的首领守在这里。先选战利品，再选星球，然后进攻。'),
 	(25, 'you', 'And if they are too strong?', '要是他们太强呢？'),
 	(25, 'Wren', 'Search on. The Dust is full of neighbours.', '继续搜索。尘埃里到处是邻居。'),
 	-- the reports of raids
@@ -166,15 +166,15 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(41, 'Bram', 'Cells and old parts in, levels out. The gold is for me.', '放进电池和旧部件，等级就会提升。金币归我。'),
 	(41, 'you', 'Will she eat anything?', '她什么都吃吗？'),
 	(41, 'Bram', 'Lock what you love. She isn''t choosy.', '舍不得的就锁上。她不挑食。'),
-	(42, 'Bram', 'At full level a part can become better. Below stands what it takes.', '部件满级后可以进阶。需要什么，下面都写着。'),
+	(42, 'Bram', 'At full level a part can advance. What it takes stands below.', '部件满级后可以进阶。需要什么，下面都写着。'),
 	(42, 'you', 'Where do I find all that?', '这些东西去哪儿找？'),
 	(42, 'Bram', 'Touch it. I have written it down.', '点一下它，我都记下来了。'),
 	-- the gods
-	(39, 'Wren', 'Honour gives a god levels, chips give him grades.', '荣誉提升神将的等级，碎片提升他的品阶。'),
-	(39, 'you', 'And how does he get into my plane?', '那他怎么上我的战机？'),
-	(39, 'Wren', '"Fly along". He has no luggage.', '“上阵”。他没有行李。'),
+	(39, 'Wren', 'Honour raises a god''s level, chips the grade.', '荣誉提升神将的等级，碎片提升品阶。'),
+	(39, 'you', 'And how does a god get into my plane?', '那神将怎么上我的战机？'),
+	(39, 'Wren', '"Fly along". Gods have no luggage.', '按“上阵”。神将不带行李。'),
 	-- the union
-	(47, 'Wren', 'Join one, or found your own. Together you hold galaxies.', '加入一个，或者自己建一个。大家一起才守得住星系。'),
+	(47, 'Wren', 'Join one, or create your own. Together you hold galaxies.', '加入一个，或者自己建一个。大家一起才守得住星系。'),
 	(47, 'you', 'What do they want from me?', '他们要我做什么？'),
 	(47, 'Wren', 'Energy. And that you come back.', '能量。还有，要平安回来。'),
 	-- pirates above the city
