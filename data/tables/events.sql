@@ -13,7 +13,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(108036, 'VIP 6', 'VIP 6'),
 	(108037, 'VIP 7', 'VIP 7'),
 	(108041, 'Action points: +%d', '行动力上限+%d'),
-	(108042, '%d more revives in a fight', '每场战斗复活次数+%d'),
+	(108042, 'Revives in a fight: +%d', '每场战斗复活次数+%d'),
 	(108043, 'Places in the backpack: +%d', '背包容量+%d'),
 	(108044, 'Purchases of action points a day: +%d', '每日行动力购买次数+%d'),
 	(108045, 'Engineers for your bosses: +%d', '工程师+%d'),

@@ -69,11 +69,11 @@ Purchases left today: %d', '补满行动力？
 
 -- Loading tips
 INSERT INTO string (id, eng, chs) VALUES
-	(10000, 'A shot that just misses you can leave some energy behind.', '擦身而过的敌弹，有时会留下一点能量。'),
+	(10000, 'A near miss can leave you some energy.', '擦身而过的敌弹，有时会留下一点能量。'),
 	(10001, 'A bomb clears the screen. Keep one for the boss.', '炸弹能清空全屏。给首领留一颗。'),
-	(10002, 'The ring below changes planes. Do it before yours is a wreck.', '下方的圆环可以换机。别等战机成了残骸再换。'),
-	(10003, 'Wingmen fire by themselves. They live on cells, not on biscuits.', '僚机会自动开火。它们吃电池，不吃饼干。'),
-	(10004, 'Cells and old parts feed a new one. Lock what you love.', '电池和旧部件都能喂给新部件。舍不得的就锁上。');
+	(10002, 'The ring changes planes. Don''t wait for a wreck.', '圆环可以换机。别等战机成了残骸再换。'),
+	(10003, 'Wingmen fire by themselves. They eat cells.', '僚机会自动开火。它们吃电池。'),
+	(10004, 'Old parts feed new ones. Lock what you love.', '旧部件可以喂给新部件。舍不得的就锁上。');
 
 -- Stages and settlement
 INSERT INTO string (id, eng, chs) VALUES
@@ -87,7 +87,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(11016, 'Start', '出击'),
 	(11200, 'Hero stages open after stage %d. You have reached stage %d.', '通过第%d关后开启英雄关卡，当前最高第%d关。'),
 	(18031, 'Not enough diamonds for bombs.', '钻石不足，无法购买炸弹。'),
-	(28127, 'Change your plane!', '更换战机！'),
+	(28127, 'Your other plane is better at this. Change!', '这种活，你的另一架更拿手。换机！'),
 	(28274, 'Reset the attempts of this stage? Resets left today: %d', '重置本关挑战次数？
 今日剩余重置：%d'),
 	(29098, 'Gods join you after stage 2, Dust lane.', '通过第2关“尘道”后，神将才会加入。'),
@@ -155,7 +155,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(8033, 'You have nothing to feed it.', '没有能喂给它的东西。'),
 	(9038, 'Your backpack has grown.', '背包已扩充。'),
 	(11024, 'Attack', '攻击'),
-	(11026, 'Score', '得分倍率'),
+	(11026, 'Score bonus', '得分加成'),
 	(11049, 'Clear page', '取消本页'),
 	(11063, 'Hit points', '生命'),
 	(18006, 'Lock', '锁定'),
@@ -273,7 +273,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(28006, 'Opens after stage %d', '通过第%d关后开放'),
 	(28007, 'Boss chips', '首领碎片'),
 	(28015, 'Repair this boss for %d energy?', '花费%d能量维修该首领？'),
-	(28016, 'Opens at level %d', '%d级开放'),
+	(28016, 'Opens at city level %d', '主城%d级开放'),
 	(28019, 'The boss could not be stationed.', '首领驻守失败。'),
 	(28020, 'Boss stationed', '首领已驻守'),
 	(28021, '%d an hour', '每小时%d'),
@@ -328,7 +328,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(28265, 'You asked for help in the world chat.', '已在世界频道求助。'),
 	(28266, 'You helped with the repair.', '你帮助了维修。'),
 	(28267, '%s helped you with the repair.', '%s帮助你维修。'),
-	(28268, 'Please help to repair my %s!', '请帮我维修%s！'),
+	(28268, 'Something is smoking here: %s. Please help!', '有地方在冒烟：%s。请帮帮忙！'),
 	(28277, 'Your free flights against the pirates are over. For sale today: %d more, bought: %d', '免费次数已用完。
 还可买%d次，已买%d次');
 
