@@ -18,7 +18,7 @@ CREATE TEMP TABLE fleet (type, name, hint, describe, chip, tech, chinese_tech, e
 INSERT INTO fleet VALUES
 	(1, 102003, 106003, 106001, 106005, 'Thick walls', '铜墙铁壁', 15, 'Hit points of your planes', '战机生命'),
 	(2, 102004, 106004, 106002, 106006, 'Sharp talons', '锋利之爪', 16, 'Attack of your planes', '战机攻击'),
-	(3, 102005, 106004, 106010, 106011, 'Big appetite', '胃口大开', 41, 'Energy of your planets', '行星能量产量');
+	(3, 102005, 106004, 106010, 106011, 'Big appetite', '胃口大开', 41, 'Energy of your planets', '星球能量产量');
 
 -- In a raid the enemies 702001 to 702003 have the same values.
 WITH RECURSIVE grades(grade) AS (SELECT 1 UNION ALL SELECT grade + 1 FROM grades WHERE grade < 4)

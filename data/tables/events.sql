@@ -60,7 +60,7 @@ INSERT INTO deed VALUES
 	(102, 1201, 'Bigger than you', '以小博大',
 		'Beat a boss', '击败1个首领', 'Beat %d bosses', '击败%d个首领'),
 	(103, 1003, 'Built to last', '千锤百炼',
-		'Advance a part to tier III', '将1件装备升至III阶', 'Advance %d parts to tier III', '将%d件装备升至III阶'),
+		'Advance a part to tier III', '将1个部件进阶至III阶', 'Advance %d parts to tier III', '将%d个部件进阶至III阶'),
 	(104, 151, 'An evening visit', '夜间拜访',
 		'Win a raid', '赢得1次掠夺', 'Win %d raids', '赢得%d次掠夺'),
 	(106, 1006, 'What is in the crate?', '箱中何物',
@@ -70,7 +70,7 @@ INSERT INTO deed VALUES
 	(108, 1021, 'Good company', '良师益友',
 		'Welcome a god', '迎来1位神将', 'Welcome %d gods', '迎来%d位神将'),
 	(109, 9323, 'Well kept', '精心保养',
-		'Upgrade a part by a level', '装备提升1级', 'Upgrade parts by %d levels', '装备提升%d级'),
+		'Upgrade a part by a level', '部件强化1级', 'Upgrade parts by %d levels', '部件强化%d级'),
 	(110, 1020, 'The light is on', '灯还亮着',
 		'Come home to your city', '回到主城', 'Come home on %d days', '累计登录%d天'),
 	(111, 111, 'With best wishes', '一份心意',
@@ -80,7 +80,7 @@ INSERT INTO deed VALUES
 	(134, 1020, 'How was the flight?', '旅途如何',
 		'Rate the game', '评价游戏', '', ''),
 	(135, 201, 'Who sent you?', '谁带你来的',
-		'Enter the code of another player', '输入其他玩家的邀请码', '', ''),
+		'Enter another player''s code', '输入其他玩家的邀请码', '', ''),
 	(140, 25002, 'A kind word', '一句好话',
 		'Like our page', '为我们的主页点赞', '', '');
 

@@ -11,7 +11,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(103007, 'Cinders', '余火'),
 	(103008, 'Sets fire to whatever it hits.', '点燃被击中的目标。'),
 	(204091, 'Aegis', '神盾'),
-	(204092, 'Puts up a shield when it is hurt.', '受伤时展开护盾。'),
+	(204092, 'Puts up a shield when the plane is hurt.', '受伤时展开护盾。'),
 	(204093, 'Thick skin', '厚甲'),
 	(204094, 'Hardly anything hurts it for 5 seconds.', '5秒内几乎不受伤害。'),
 	(204095, 'Second wind', '回光返照'),

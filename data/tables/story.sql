@@ -30,7 +30,7 @@ INSERT INTO story (stage, moment, who, english, chinese) VALUES
 	(1001, 1, 'Wren', 'Six raiders. Five. I like five better.', '六个掠袭者。五个。我更喜欢五个。'),
 	(1001, 3, 'Wren', 'Raiders: none. Planes: one. That is the right way round.', '掠袭者：零。战机：一。这样才对。'),
 	(1001, 3, 'you', 'Which way is home?', '家在哪边？'),
-	(1001, 3, 'Wren', 'The only bright thing out there. You can''t miss it.', '外面唯一亮着的地方，错过不了。'),
+	(1001, 3, 'Wren', 'The only bright thing out there. You can''t miss it.', '外面唯一亮着的地方，想错过都难。'),
 
 	(1002, 1, 'Wren', 'A voice on channel 88. Nobody has used 88 for a century.', '88频道有人说话。这频道一百年没人用过了。'),
 	(1002, 1, 'Aster', 'Morning! Missiles fall where a line glows. Don''t stand there.', '早！哪里亮起红线，导弹就往哪里落。别站那儿。'),
@@ -55,7 +55,7 @@ INSERT INTO story (stage, moment, who, english, chinese) VALUES
 	(1004, 1, 'Nim', '"Ada." "Joss." "Small Ned." Do you think there was a big one?', '“艾达”“乔斯”“小内德”。会不会还有个大内德？'),
 	(1004, 3, 'Marl', 'Good day. Marl, of the Rust Crew. You are flying on my road.', '日安。锈铁帮，马尔。你飞在我的路上。'),
 	(1004, 3, 'you', 'What does it cost?', '过路费多少？'),
-	(1004, 3, 'Marl', 'Passage is forty lamps. For you, forty-one.', '过路四十盏灯。你的话，四十一盏。'),
+	(1004, 3, 'Marl', 'Passage is forty lamps. For you, forty-one.', '过路费四十盏灯。看在你的面子上，四十一盏。'),
 	(1004, 3, 'you', 'We have just the one. You may have seen it.', '我们只有一盏。你大概见过。'),
 
 	(1005, 1, 'Wren', 'Two rows of guns. Their war ended a hundred years ago.', '两排炮台。它们的仗一百年前就打完了。'),
@@ -91,7 +91,7 @@ INSERT INTO story (stage, moment, who, english, chinese) VALUES
 	(1008, 2, 'Harrier', 'That was the cheap plane.', '上次开的是便宜货。'),
 	(1008, 3, 'Marl', 'Stop. Please. Look behind the third door before you shoot.', '住手。拜托。开火前，先看看第三扇门后面。'),
 	(1008, 3, 'you', 'Children. How many?', '是孩子。有多少？'),
-	(1008, 3, 'Marl', 'Sixty-two. Something eats light here. Fed, it lets them live.', '六十二个。这里有东西吃光。喂饱它，他们才能活。'),
+	(1008, 3, 'Marl', 'Sixty-two. Something eats light here. Fed, it lets them live.', '六十二个。这里有个东西以光为食。喂饱它，他们才能活。'),
 	(1008, 3, 'you', 'Then I should have a word with it.', '那我该去跟它谈谈。'),
 
 	(2001, 1, 'Wren', 'Something big has turned towards us. One. One is plenty.', '有个大家伙朝我们转过来了。一个。一个就够多了。'),
