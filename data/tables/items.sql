@@ -84,8 +84,8 @@ INSERT INTO string (id, eng, chs) VALUES
 	(203023, 'Big cell', '大电池'),
 	(203024, 'Feeds equipment with experience.', '为装备提供经验。'),
 	(203031, 'Endless mode: chests', '无尽模式：宝箱'),
-	(203032, 'advance %s', '%s进阶'),
-	(203033, 'Where to get it: %s', '获取途径：%s');
+	(203032, 'Advance %s', '%s进阶'),
+	(203033, 'Where to get it? %s', '获取途径：%s');
 
 INSERT INTO item_type (id, `explain`, name, dis, id_item_type_type, quality, star, exp, icon, type_dis, rare_dis, sell_price) VALUES
 	(100011, 'for fighters', 203001, 203011, 7, 1, 1, 0, 23001, 101065, 101071, 10),

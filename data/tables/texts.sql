@@ -248,7 +248,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27018, 'Raids', '掠夺'),
 	(27020, 'This boss has reached its highest level.', '该首领已达等级上限。'),
 	(27021, 'This boss cannot be upgraded now.', '该首领现在无法升级。'),
-	(27022, 'Not enough %s: %d needed', '%s不足，需要%d'),
+	(27022, '%s needed: %d. The shop has some.', '%s不足，需要%d。商店里有。'),
 	(27040, 'This engineer is free.', '该工程师空闲中。'),
 	(27044, 'Search', '搜索'),
 	(27057, 'The engineer has finished.', '工程师已完工。'),
