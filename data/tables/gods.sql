@@ -14,7 +14,7 @@ INSERT INTO hero VALUES
 	(6, 'Rowan', '罗文', 'Has yet to meet a problem too large for a bomb.', '至今没遇到过炸弹解决不了的麻烦。', 2, 1301, 'Pass stage 10', '通过第10关', 3),
 	(7, 'Pike', '派克', 'Delivers. Mostly himself.', '使命必达，多半是他自己先到。', 3, 1301, 'In the temple, for 300 diamonds', '神殿购买：300钻石', 3),
 	(8, 'Lark', '云雀', 'Sang through three wars, and won two.', '唱过三场战争，赢了两场。', 3, 1301, 'In the temple, for 600 diamonds', '神殿购买：600钻石', 4),
-	(41, 'Morrow', '莫罗', 'He has seen tomorrow and came back.', '他见过明天，又回到了今天。', 3, 1303, 'In the temple, for 2000 diamonds', '神殿购买：2000钻石', 4);
+	(41, 'Morrow', '莫罗', 'He saw tomorrow, and came back.', '他见过明天，又回到了今天。', 3, 1303, 'In the temple, for 2000 diamonds', '神殿购买：2000钻石', 4);
 INSERT INTO string (id, eng, chs)
 	SELECT 204300 + type, english, chinese FROM hero UNION ALL SELECT 204400 + type, line, chinese_line FROM hero
 	UNION ALL SELECT 204500 + type, hint, chinese_hint FROM hero

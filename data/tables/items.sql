@@ -75,10 +75,10 @@ INSERT INTO string (id, eng, chs) VALUES
 	(203006, 'Fine plate', '精制装甲板'),
 	(203007, 'Vane', '尾翼'),
 	(203008, 'Fine vane', '精制尾翼'),
-	(203011, 'Lifts a fighter to the next tier.', '用于战机升阶。'),
-	(203012, 'Lifts turrets to the next tier.', '用于炮塔升阶。'),
-	(203013, 'Lifts armour to the next tier.', '用于装甲升阶。'),
-	(203014, 'Lifts a wingman to the next tier.', '用于僚机升阶。'),
+	(203011, 'Lifts a fighter to the next tier.', '用于战机进阶。'),
+	(203012, 'Lifts turrets to the next tier.', '用于炮塔进阶。'),
+	(203013, 'Lifts armour to the next tier.', '用于装甲进阶。'),
+	(203014, 'Lifts a wingman to the next tier.', '用于僚机进阶。'),
 	(203021, 'Small cell', '小电池'),
 	(203022, 'Cell', '电池'),
 	(203023, 'Big cell', '大电池'),
@@ -88,8 +88,8 @@ INSERT INTO string (id, eng, chs) VALUES
 	(203027, 'Lifts armour to tier III. Gods take it for their stars.', '用于装甲进阶至III阶，也用于神将升星。'),
 	(203028, 'Lifts a wingman to tier III. Gods take it for their stars.', '用于僚机进阶至III阶，也用于神将升星。'),
 	(203031, 'Endless mode: chests', '无尽模式：宝箱'),
-	(203032, 'advance %s', '%s进阶'),
-	(203033, 'Where to get it: %s', '获取途径：%s');
+	(203032, 'Advance %s', '%s进阶'),
+	(203033, 'Where to get it? %s', '获取途径：%s');
 
 INSERT INTO item_type (id, `explain`, name, dis, id_item_type_type, quality, star, exp, icon, type_dis, rare_dis, sell_price) VALUES
 	(100011, 'for fighters', 203001, 203011, 7, 1, 1, 0, 23001, 101065, 101071, 10),
