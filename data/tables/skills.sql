@@ -159,3 +159,6 @@ INSERT INTO lesson (`when`, who, what)
 		UNION ALL SELECT 99, 1, 1, 905, 0)
 	ORDER BY wave, nth;
 INSERT INTO tollgate_data (id, id_tollgate_section, `when`, who, what) SELECT 990300 + id, 9903, `when`, who, what FROM lesson;
+
+-- What the player starts himself is heard.
+UPDATE boss_skills SET Skills_sound = 2012 WHERE cost_energy > 0;
