@@ -23,6 +23,7 @@ INSERT INTO sound (id, id_sound_type, file, time) VALUES
 	(2010, 2, '2010.wav', 0), -- ready
 	(2011, 2, '2011.wav', 0), -- bomb
 	(2012, 2, '2012.wav', 0.2), -- a skill that the player starts
+	(2013, 2, '2013.wav', 0.2), -- a skill brings somebody back to life
 	(3000, 2, '3000.wav', 0), -- pause screen opens
 	(3001, 2, '3001.wav', 0), -- button pressed
 	(3002, 2, '3002.wav', 0), -- screen opens in the hub

@@ -217,13 +217,15 @@ double Sound::loudestMoment() const {
 }
 
 std::vector<int16_t> Sound::samples(double loudness) const {
-	constexpr double usual = 3500, most = 32000;
-	const double gain = usual * loudness / loudestMoment();
+	const double level = 3500 * loudness, gain = level / loudestMoment();
+	// Single peaks far above the rest are bent: they would only make the mix distort.
+	const double highest = std::min(3 * level, 32000.0), straight = highest / 2;
 	std::vector<int16_t> all;
 	all.reserve(_samples.size());
 	for (const float sample : _samples) {
-		if (std::abs(sample * gain) > most) fail("too loud: its peaks would be cut off");
-		all.push_back(int16_t(std::lround(sample * gain)));
+		const double value = std::abs(sample * gain), above = std::max(0.0, value - straight);
+		const double bent = std::min(value, straight) + straight * std::tanh(above / straight);
+		all.push_back(int16_t(std::copysign(bent, sample)));
 	}
 	return all;
 }
