@@ -159,3 +159,7 @@ INSERT INTO lesson (`when`, who, what)
 		UNION ALL SELECT 99, 1, 1, 905, 0)
 	ORDER BY wave, nth;
 INSERT INTO tollgate_data (id, id_tollgate_section, `when`, who, what) SELECT 990300 + id, 9903, `when`, who, what FROM lesson;
+
+-- What the player starts himself is heard; so are shields, repairs and new lives, whoever has them.
+UPDATE boss_skills SET Skills_sound = CASE State_type WHEN 3 THEN 2013 WHEN 22 THEN 1008 WHEN 301 THEN 1009 ELSE Skills_sound END;
+UPDATE boss_skills SET Skills_sound = 2012 WHERE cost_energy > 0;
