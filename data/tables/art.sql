@@ -69,7 +69,13 @@ INSERT INTO icon (id, file_name) VALUES
 	(23002, 'icon_coil.png'),
 	(23003, 'icon_plate.png'),
 	(23004, 'icon_vane.png'),
-	(23005, 'icon_cell.png'),
+	(23005, 'icon_cell_1.png'),
+	(23006, 'icon_cell_2.png'),
+	(23007, 'icon_cell_3.png'),
+	(23011, 'icon_spar_fine.png'),
+	(23012, 'icon_coil_fine.png'),
+	(23013, 'icon_plate_fine.png'),
+	(23014, 'icon_vane_fine.png'),
 	(1101, 'icon_god_1.png'),
 	(24001, 'icon_grade_1.png'),
 	(24002, 'icon_grade_2.png'),
@@ -108,7 +114,7 @@ INSERT INTO icon (id, file_name) VALUES
 	(1501, 'icon_galaxy.png'),
 	(21001, 'icon_voice_1.png'),
 	(21002, 'icon_voice_2.png'),
-	(21003, 'icon_gatekeeper.png'),
+	(21003, 'icon_boss_1.png'),
 	(21004, 'icon_harrier.png');
 
 -- Planes and enemies

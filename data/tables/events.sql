@@ -30,7 +30,7 @@ WITH RECURSIVE week(id, monday) AS
 			icon0, icon1, icon2, icon3, icon4, icon5, icon6, icon7)
 		SELECT id, '', '', monday, monday + 6 * 86400 - 1, 108001, 108002, 50, '4,112,20', 100, '30,151,1', 200, '1,101,10',
 			300, '8,100102,1', 400, '7,100012,1', 500, '13,5000001,5', 600, '1,101,20', 800, '8,100103,1', 1,
-			112, 151, 101, 23005, 23001, 24101, 101, 23005
+			112, 151, 101, 23006, 23011, 24101, 101, 23007
 		FROM week;
 
 INSERT INTO ranking_reward (id, type, Reward) VALUES
@@ -66,7 +66,7 @@ INSERT INTO deed VALUES
 		'Win a raid', '赢得1次掠夺', 'Win %d raids', '赢得%d次掠夺'),
 	(106, 1006, 'What is in the crate?', '箱中何物',
 		'Draw from the lottery', '抽奖1次', 'Draw %d times from the lottery', '抽奖%d次'),
-	(107, 28001, 'Your turn', '轮到你了',
+	(107, 2003, 'Your turn', '轮到你了',
 		'Roll the dice in fly chess', '在飞行棋中掷骰1次', 'Roll the dice %d times in fly chess', '在飞行棋中掷骰%d次'),
 	(108, 1021, 'Good company', '良师益友',
 		'Welcome a god', '迎来1位神将', 'Welcome %d gods', '迎来%d位神将'),
@@ -160,7 +160,7 @@ WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels
 		SELECT level, '', 108030 + level, 100 * level * level, printf('1,0,%d|2,0,%d|31,9105,%d', 20 * level, 1000 * level, level), '',
 			400 + level, 400 + level,
 			printf('1,%d,107,108041|11,%d,28001,108043|6,%d,107,108044', 10 * level, 10 * level, level)
-				|| CASE WHEN level > 2 THEN printf('|26,%d,1302,108045|3,%d,1302,108042', (level - 1) / 2, (level - 1) / 2) ELSE '' END
+				|| CASE WHEN level > 2 THEN printf('|26,%d,9323,108045|3,%d,1303,108042', (level - 1) / 2, (level - 1) / 2) ELSE '' END
 		FROM levels;
 
 INSERT INTO vip_effect (card_type, time, name, dis, icon) VALUES (1, 604800, 26717, 26714, 101);

@@ -20,7 +20,8 @@ INSERT INTO string (id, eng, chs)
 	UNION ALL SELECT 204500 + type, hint, chinese_hint FROM hero
 	UNION ALL SELECT 204600 + type, 'Chip of ' || english, chinese || '碎片' FROM hero;
 
-INSERT INTO icon (id, file_name) SELECT 24100 + type, 'icon_chip_' || type || '.png' FROM hero;
+INSERT INTO icon (id, file_name) SELECT 24100 + type, 'icon_chip_' || type || '.png' FROM hero
+	UNION ALL SELECT 24200 + type, 'icon_voice_' || type || '.png' FROM hero;
 
 -- Stars 1 to 5 and grades 1 to 4 of each. Every further star or grade makes a god 5 percent stronger. A star costs one of each
 -- material, after the first one fine ones.
@@ -28,7 +29,7 @@ WITH RECURSIVE steps(n) AS (SELECT 0 UNION ALL SELECT n + 1 FROM steps WHERE n <
 	INSERT INTO god (id, `explain`, name, describe, head_icon, lev_limit, star_cost, grade_cost, skill1, skill2, skill3, skill4,
 			atk, atk_growth, hp, hp_growth, defense, defense_growth, crit, crit_growth, toughness, toughness_growth,
 			body_icon, suite, rarity, job_icon, level_icon, hint, formulation)
-		SELECT type * 10000 + (n / 4 + 1) * 100 + n % 4 + 1, '', 204300 + type, 204400 + type, 1100 + type, 10 * (n % 4 + 1),
+		SELECT type * 10000 + (n / 4 + 1) * 100 + n % 4 + 1, '', 204300 + type, 204400 + type, 24200 + type, 10 * (n % 4 + 1),
 			CASE WHEN n < 4 THEN '100011|100021|100031|100041' ELSE '100012|100022|100032|100042' END,
 			printf('%d,%d', 5000000 + type, CASE n % 4 WHEN 0 THEN 5 WHEN 1 THEN 10 ELSE 20 END),
 			10000101 + 1000 * type, 10000201 + 1000 * type, 10000301 + 1000 * type, 10000401 + 1000 * type,

@@ -121,7 +121,7 @@ INSERT INTO plot (id, id_tollgate_section, id_stage, id_role, what)
 
 -- ---- help talks. The first line's speaker begins, the player answers.
 
-INSERT INTO person SELECT english, 0, 204300 + type, 1100 + type FROM hero WHERE english NOT IN (SELECT who FROM person);
+INSERT INTO person SELECT english, 0, 204300 + type, 24200 + type FROM hero WHERE english NOT IN (SELECT who FROM person);
 
 CREATE TEMP TABLE talk (line INTEGER PRIMARY KEY, help, who, english, chinese);
 INSERT INTO talk (help, who, english, chinese) VALUES
@@ -212,7 +212,7 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(2000, 'you', 'Could you have built them a little worse?', '当初就不能造得差一点吗？'),
 	(3000, 'Sorrel', 'I flew out to bring back the wounded. I brought back most.', '我飞出去接伤员。大多数都接回来了。'),
 	(3000, 'you', 'And who came for you?', '那谁去接你呢？'),
-	(4000, 'Ferrin', 'One shot, nine raiders. The tenth surrendered.', '一枪，九个掠袭者。第十个投降了。'),
+	(4000, 'Ferrin', 'One shot, nine raiders. The tenth surrendered.', '一箭，九个掠袭者。第十个投降了。'),
 	(4000, 'you', 'Yesterday it was eight.', '昨天还是八个。'),
 	(5000, 'Hollis', 'Every shot is late for something. I only make it later.', '每发子弹都会迟到。我只是让它迟得更久。'),
 	(5000, 'you', 'Is that why you were never on time?', '所以你才从不准时？'),
