@@ -92,7 +92,7 @@ constexpr struct {
 
 constexpr Saying calls[] = {{"Please help to repair my city!", "请帮我维修主城！"},
                             {"Please help to repair my hangar!", "请帮我维修机库！"},
-                            {"Please help to repair my planet base!", "请帮我维修星球基地！"},
+                            {"Please help to repair my planets!", "请帮我维修星球！"},
                             {"Please help my engineer!", "请帮帮我的工程师！"}};
 
 constexpr std::uint32_t keyOf(std::uint32_t person, std::uint32_t line) { return person * 10 + line; }
