@@ -42,7 +42,7 @@ void raidPlayer(Player& player, const Person& enemy) {
 	const std::string who = std::to_string(enemy.id) + ',' + enemy.name;
 	EmailContent& report = player.mails.add(MailRaid, (wins ? "2," : "1,") + who + ",0,5,6");
 	if (!wins) return;
-	const int energy = player.energy / 10;
+	const int energy = std::min(player.energy / 10, enemy.loot());
 	report.attachments[0] = {energyType, 0, energy, 0};
 	report.target = static_cast<std::int32_t>(enemy.id);
 	report.flags = EmailContent::answerable;

@@ -23,6 +23,7 @@ struct Person {
 	int parts = 4;                             // that he flies: every four fill a plane group
 	std::vector<Unit> gods = {}, bosses = {};  // the gods by their plane groups; the first boss guards his planet
 
+	int loot() const { return force / 10; }                   // energy: a raid on him brings it, his own takes no more
 	std::vector<Props> plane(std::uint32_t group = 1) const;  // the first one is his best
 };
 extern const std::vector<Person> people;     // the weakest first

@@ -281,6 +281,11 @@ int Player::energyStore() const {
 	return std::max(least, effects.CalcEffect(least + perLevel * highest, EffectEnergyStore));
 }
 
+int Player::cityIncome() const {
+	constexpr int perLevel = 50;
+	return perLevel * city;
+}
+
 MSG_RESP_JOIN_STAGE Player::join(int section, bool sweep) {
 	joined = {joined.battle + 1, section, sweep, {}, 0};
 	MSG_RESP_JOIN_STAGE answer{};
@@ -326,7 +331,7 @@ bool Player::regainRaids() {
 }
 
 bool Player::beginDay() {
-	constexpr int signIns = 7;
+	constexpr int signIns = 7, incomeOfToday = 108004, gold = 2;
 	if (!_firstDay || _firstDay > today()) _firstDay = today();  // a later one: the clock was set back since
 	const std::int64_t last = std::exchange(_day, today());
 	if (last == today()) return false;
@@ -338,6 +343,7 @@ bool Player::beginDay() {
 	friends.beginDay();
 	deeds.beginDay();
 	rolls = rollsADay;
+	mails.reward(incomeOfToday, {gold, 0, cityIncome(), 0});
 	signIn = signedIn % signIns + 1;
 	for (const DailyCard& card : dailyCards)
 		if (const auto own = cards.find(card.id); own != cards.end())
@@ -471,6 +477,7 @@ MSG_RESP_CITYINFO Player::cityInfo() {
 		record.starBoss = static_cast<std::uint32_t>(guard->id);
 		record.starRepair = static_cast<std::uint32_t>(guard->repairSeconds);
 	}
+	record.income = static_cast<std::uint32_t>(cityIncome());
 	record.armory = armouryLevel;
 	record.armoryNow = static_cast<std::uint8_t>(armoury);
 	if (_nextArmoury) {

@@ -97,6 +97,7 @@ struct Player {
 	int forceOf(const Person&, int daysAgo = 0) const;
 	int bestScoreOf(const Person&, int daysAgo = 0) const;  // in the endless mode
 	int energyStore() const;                                // how much he can keep
+	int cityIncome() const;                                 // gold that comes by mail on each new day
 	bool backpackIsFull() const;                            // no more parts fit
 	std::uint32_t bestFighter() const;                      // its type; 0: he has none
 

@@ -164,7 +164,7 @@ void Room::close(Client& to) {
 
 // The player's run is over before the room is. If nobody will overtake him, he is paid by mail.
 void Room::leave(Client& to) {
-	constexpr int thanks = 108004, diamonds = 1;
+	constexpr int thanks = 108005, diamonds = 1;
 	if (ahead(to.player, secondsOpen).empty()) {
 		to.player.mails.reward(thanks, {diamonds, 0, _reward, 0});
 		to.send(to.player.news());

@@ -37,7 +37,7 @@ void StandIn::pass() {
 	passPlanets();
 	forPlaying([this](Client& client) {
 		room.pass(client, lively);
-		unions.pass(client);
+		unions.pass(client, lively);
 		player.chat.pass(client, lively);
 		player.board.pass(client);
 		player.auction.pass(client, lively);

@@ -15,7 +15,7 @@ namespace {
 
 constexpr std::uint32_t wrong = 1001, noMoreChests = 1096, notEnoughDiamonds = 3015, tired = 1074, poor = 1033,
                         backpackFull = 3007;
-constexpr int actionPoints = 5, goldOfStage = 200, honourOfStage = 5, goldOfFriend = 100, freeBombs = 3;
+constexpr int actionPoints = 8, goldOfStage = 200, honourOfStage = 5, goldOfFriend = 100, freeBombs = 3;
 constexpr std::uint32_t bomb = 120011;
 
 // ---- the rankings

@@ -31,7 +31,9 @@ void fillFriend(FriendRow& row, const Person& person, const Player& player) {
 	row.vip = person.vip;
 	row.look = lookOf(person);
 	row.force = player.forceOf(person);
-	row.lastLogin = static_cast<std::int32_t>(1 + person.id % longestAway);
+	const bool isHere =  // who talks, or has sent a gift
+	    std::ranges::count(people, person.id, &Person::id) || player.friends.gave.contains(person.id);
+	row.lastLogin = isHere ? 0 : static_cast<std::int32_t>(1 + person.id % longestAway);
 	row.head = person.head;
 	fillText(row.name, person.name);
 }
