@@ -129,7 +129,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27187, '%s flies with you and casts a skill!', '%s与你同行，施放技能！'),
 	(27188, 'You rose to rank %d!', '你上升到第%d名！'),
 	(27189, 'You fell to rank %d.', '你下降到第%d名。'),
-	(27190, 'First place! Hold it for %lld min.', '第一名！请坚守%lld分钟。'),
+	(27190, 'First place! Time left: %lld min.', '第一名！剩余时间：%lld分钟。'),
 	(27191, 'Your next plane takes over on rank %d.', '下一架战机接替，当前第%d名。'),
 	(28114, 'Rank %d', '第%d名'),
 	(1300003, 'Your surprise: a level %d %s', '惊喜：%d级%s');
