@@ -69,7 +69,13 @@ INSERT INTO icon (id, file_name) VALUES
 	(23002, 'icon_coil.png'),
 	(23003, 'icon_plate.png'),
 	(23004, 'icon_vane.png'),
-	(23005, 'icon_cell.png'),
+	(23005, 'icon_cell_1.png'),
+	(23006, 'icon_cell_2.png'),
+	(23007, 'icon_cell_3.png'),
+	(23011, 'icon_spar_fine.png'),
+	(23012, 'icon_coil_fine.png'),
+	(23013, 'icon_plate_fine.png'),
+	(23014, 'icon_vane_fine.png'),
 	(1101, 'icon_god_1.png'),
 	(24001, 'icon_grade_1.png'),
 	(24002, 'icon_grade_2.png'),
@@ -101,10 +107,14 @@ INSERT INTO icon (id, file_name) VALUES
 	(1406, 'icon_head_6.png'),
 	(1407, 'icon_head_7.png'),
 	(1408, 'icon_head_8.png'),
+	(1409, 'icon_head_9.png'),
+	(1410, 'icon_head_10.png'),
+	(1411, 'icon_head_11.png'),
+	(1412, 'icon_head_12.png'),
 	(1501, 'icon_galaxy.png'),
 	(21001, 'icon_voice_1.png'),
 	(21002, 'icon_voice_2.png'),
-	(21003, 'icon_gatekeeper.png'),
+	(21003, 'icon_boss_1.png'),
 	(21004, 'icon_harrier.png');
 
 -- Planes and enemies
@@ -258,4 +268,4 @@ INSERT INTO animation (id, `explain`, type, export_json) VALUES
 -- Skies: blue, amber, rust, violet, green, teal, night. From 11 on the same for the endless mode.
 WITH RECURSIVE skies(sky) AS (SELECT 1 UNION ALL SELECT sky + 1 FROM skies WHERE sky < 7)
 	INSERT INTO map (id, json, map_type, monster_sound, boss_sound)
-		SELECT sky + 10 * (type - 1), 'Map_' || sky, type, 102, 103 FROM skies, (SELECT 1 AS type UNION SELECT 2);
+		SELECT sky + 10 * (type - 1), 'Map_' || sky, type, CASE WHEN sky < 4 THEN 102 ELSE 104 END, 103 FROM skies, (SELECT 1 AS type UNION SELECT 2);

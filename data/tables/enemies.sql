@@ -89,7 +89,7 @@ CREATE TEMP TABLE line (id INTEGER PRIMARY KEY, stage, `when`, who, what);
 INSERT INTO line (stage, `when`, who, what)
 	SELECT stage, pause, who, what FROM (
 		SELECT stage, 0 AS number, 1 AS nth, 0 AS pause, 102 AS who, sky AS what FROM battle WHERE sky > 0
-		UNION ALL SELECT stage, 0, 2, 0, 100, 102 FROM battle WHERE sky > 0
+		UNION ALL SELECT stage, 0, 2, 0, 100, monster_sound FROM battle JOIN map ON map.id = sky
 		UNION ALL SELECT stage, number, 0, 0, 800, 0 FROM part WHERE sign = '|' AND number > 1
 		UNION ALL SELECT stage, number, nth, pause, 300, enemy FROM arrival
 		UNION ALL SELECT stage, number, 1, 0, 100, 103 FROM part WHERE words = 'boss'
@@ -233,15 +233,15 @@ UPDATE boss_action SET id_boss_move = id WHERE id IN (SELECT next * 10 + 2 FROM 
 INSERT INTO bonus_data (id, id_bonus_type, id_animation, id_sound, speed, range_gravitate, range_spread_out, v_integer1, v_integer2,
 		v_float1) VALUES
 	(1, 1, 401, 1004, 300, 150, 60, 1, 10, 0),
-	(2, 2, 402, 1004, 200, 100, 60, 0, 0, 0),
-	(3, 3, 403, 1004, 200, 100, 60, 0, 0, 0),
-	(4, 4, 404, 1004, 200, 100, 60, 0, 8, 0),
-	(5, 5, 405, 1004, 200, 100, 60, 0, 0, 0.3),
-	(6, 6, 406, 1004, 200, 100, 60, 0, 20, 0),
+	(2, 2, 402, 1007, 200, 100, 60, 0, 0, 0),
+	(3, 3, 403, 1007, 200, 100, 60, 0, 0, 0),
+	(4, 4, 404, 1008, 200, 100, 60, 0, 8, 0),
+	(5, 5, 405, 1009, 200, 100, 60, 0, 0, 0.3),
+	(6, 6, 406, 1009, 200, 100, 60, 0, 20, 0),
 	(7, 7, 407, 1004, 200, 100, 60, 0, 0, 0),
 	(8, 8, 408, 2008, 200, 100, 60, 0, 0, 0),
-	(9, 9, 409, 1004, 200, 100, 60, 0, 8, 0),
-	(10, 10, 410, 1004, 200, 100, 60, 0, 3, 0),
+	(9, 9, 409, 1008, 200, 100, 60, 0, 8, 0),
+	(10, 10, 410, 1007, 200, 100, 60, 0, 3, 0),
 	(11, 11, 411, 1004, 200, 100, 60, 10000101, 0, 0),
 	(12, 1, 401, 1004, 300, 150, 120, 20, 10, 0);
 

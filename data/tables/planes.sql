@@ -2,7 +2,7 @@
 
 INSERT INTO plane (id, name, damage_impact, id_animation, id_effect_explosion, id_sound_explosion, id_weapon1st, id_armor,
 		id_weapon2nd, id_plane_wing1, id_plane_wing2) VALUES
-	(1, 203311, 5000, 101, 3024, 1002, 301001, 501001, 401001, 6010011, 6010012);
+	(1, 203311, 5000, 101, 3024, 1010, 301001, 501001, 401001, 6010011, 6010012);
 
 INSERT INTO plane_armor (id, name) SELECT id, name FROM item_type WHERE id / 100000 = 5;
 
@@ -43,7 +43,7 @@ INSERT INTO plane_wing (id, name, id_animation, id_bullet_normal, id_bullet_upgr
 
 INSERT INTO look (id, table_id, id_look_type, id_animation, id_effect_explosion, id_sound_open_fire, id_sound_explosion,
 		id_sound_hit)
-	SELECT id, id, 3, id_animation, 3024, 1006, 1002, 3023 FROM plane_weapon1st;
+	SELECT id, id, 3, id_animation, 3024, 1006, 1010, 3023 FROM plane_weapon1st;
 
 
 -- ---- what it fires

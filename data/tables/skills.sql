@@ -9,9 +9,9 @@ INSERT INTO string (id, eng, chs) VALUES
 	(103005, 'Mend', '修复'),
 	(103006, 'Restores hit points when few are left.', '生命不足时恢复生命。'),
 	(103007, 'Cinders', '余火'),
-	(103008, 'Sets on fire whom it hits.', '点燃被击中的目标。'),
+	(103008, 'Sets fire to whatever it hits.', '点燃被击中的目标。'),
 	(204091, 'Aegis', '神盾'),
-	(204092, 'Puts up a shield when it is hurt.', '受伤时展开护盾。'),
+	(204092, 'Puts up a shield when the plane is hurt.', '受伤时展开护盾。'),
 	(204093, 'Thick skin', '厚甲'),
 	(204094, 'Hardly anything hurts it for 5 seconds.', '5秒内几乎不受伤害。'),
 	(204095, 'Second wind', '回光返照'),
@@ -159,3 +159,7 @@ INSERT INTO lesson (`when`, who, what)
 		UNION ALL SELECT 99, 1, 1, 905, 0)
 	ORDER BY wave, nth;
 INSERT INTO tollgate_data (id, id_tollgate_section, `when`, who, what) SELECT 990300 + id, 9903, `when`, who, what FROM lesson;
+
+-- What the player starts himself is heard; so are shields, repairs and new lives, whoever has them.
+UPDATE boss_skills SET Skills_sound = CASE State_type WHEN 3 THEN 2013 WHEN 22 THEN 1008 WHEN 301 THEN 1009 ELSE Skills_sound END;
+UPDATE boss_skills SET Skills_sound = 2012 WHERE cost_energy > 0;

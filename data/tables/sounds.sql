@@ -2,21 +2,28 @@
 
 INSERT INTO sound (id, id_sound_type, file, time) VALUES
 	(100, 1, '100.wav', 0), -- hub; starts again after a voice message
-	(101, 1, '101.wav', 0), -- PVP fight
-	(102, 1, '101.wav', 0), -- stage
+	(101, 1, '101.wav', 0), -- raid
+	(102, 1, '102.wav', 0), -- stage under a blue, amber or rust sky
 	(103, 1, '103.wav', 0), -- boss fight
+	(104, 1, '104.wav', 0), -- stage under any other sky
 	(105, 2, '105.wav', 0), -- login loading screen; stopped by code
 	(1002, 2, '1002.wav', 0.06), -- an enemy explodes
 	(1003, 2, '1003.wav', 0.1), -- a shot hits an enemy
-	(1004, 2, '1004.wav', 0.05), -- bonus picked up
+	(1004, 2, '1004.wav', 0.08), -- coin picked up
 	(1005, 2, '1005.wav', 0.2), -- a boss or something else that is large explodes
-	(1006, 2, '1006.wav', 0), -- the player's guns, looping
+	(1006, 2, '1006.wav', 0), -- the plane's engine, looping while it flies
+	(1007, 2, '1007.wav', 0), -- stronger guns picked up
+	(1008, 2, '1008.wav', 0), -- shield or magnet picked up
+	(1009, 2, '1009.wav', 0), -- hit points or energy picked up
+	(1010, 2, '1010.wav', 0), -- the player's plane is shot down
 	(2004, 2, '2004.wav', 0), -- fight won
 	(2006, 2, '2006.wav', 0), -- boss warning
 	(2008, 2, '2008.wav', 0), -- drop box picked up
 	(2009, 2, '2009.wav', 0), -- plane flies away after a victory
 	(2010, 2, '2010.wav', 0), -- ready
 	(2011, 2, '2011.wav', 0), -- bomb
+	(2012, 2, '2012.wav', 0.2), -- a skill that the player starts
+	(2013, 2, '2013.wav', 0.2), -- a skill brings somebody back to life
 	(3000, 2, '3000.wav', 0), -- pause screen opens
 	(3001, 2, '3001.wav', 0), -- button pressed
 	(3002, 2, '3002.wav', 0), -- screen opens in the hub

@@ -40,12 +40,13 @@ void LayerStop::goOn() {
 		_countdown->add(count, 100);
 		count->playIndex(0);
 	}
-	g->_mgrSound->playEffect(countdownSound);
+	_beeps = g->_mgrSound->playEffect(countdownSound);
 	_root->play(hiding, [this] { setShow(false); });  // as long as the countdown
 }
 
 void LayerStop::endCountdown() {
 	if (!std::exchange(_goesOn, false)) return;
+	g->_mgrSound->stopEffect(std::exchange(_beeps, 0));
 	if (LayoutAnim* anim = _root->anim(hiding)) anim->stop();
 	_countdown->removeAll();
 }

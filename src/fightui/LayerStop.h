@@ -17,5 +17,6 @@ private:
 	Layout* _root = nullptr;
 	Layout* _countdown = nullptr;
 	bool _goesOn = false;  // the countdown runs
+	unsigned _beeps = 0;   // its sound
 	Hold _hold;
 };

@@ -108,6 +108,20 @@ TEST_F(EndlessTest, FliesOnAfterASkillHasSavedThePlane) {
 	EXPECT_TRUE(reaches(BattleDeadSprint, 1));
 }
 
+TEST_F(EndlessTest, EndsTheBossMusicWithHisStage) {
+	fly({60003, 60003});
+	ASSERT_TRUE(reaches(BattleFighting, 20));
+	battle.doState(BattleBoss);
+	const std::string bossMusic = probe.sounds.back();
+	battle.doState(BattleFighting);
+	probe.sounds.clear();
+	auto& rows = g->_mgrTollgate->getCurTollgateData()->tollgateData;
+	while (rows.size() > 1) rows.pop_front();
+	stage->step(70);
+	ASSERT_EQ(probe.sounds.size(), 1u);
+	EXPECT_NE(probe.sounds[0], bossMusic);
+}
+
 TEST_F(EndlessTest, PlaysAStageAsOftenAsItIsNamed) {
 	fly({60003, 60003});
 	ASSERT_TRUE(reaches(BattleFighting, 20));

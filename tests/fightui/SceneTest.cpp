@@ -1,4 +1,6 @@
 // The scene of a fight without a battle: its layers, who holds them, the pause screen and the sky.
+#include <SDL_mixer.h>
+
 #include <cmath>
 
 #include "GameTest.h"
@@ -119,9 +121,11 @@ TEST_F(SceneTest, ThePauseEndsAfterOneCountdown) {
 
 	pause.setShow(true);
 	stage->step(30);
+	audio::open();
 	goOn();
 	goOn();
 	EXPECT_EQ(countdown.children().size(), 1u);
+	EXPECT_EQ(Mix_Playing(-1), 1) << "it beeps";
 	stage->step(60);
 	EXPECT_FALSE(enemy->moves(*stage));
 
@@ -130,6 +134,8 @@ TEST_F(SceneTest, ThePauseEndsAfterOneCountdown) {
 	EXPECT_TRUE(pause.visible);
 	EXPECT_FALSE(enemy->moves(*stage));
 	EXPECT_EQ(countdown.children().size(), 0u);
+	EXPECT_EQ(Mix_Playing(-1), 1) << "the pause, but no countdown";
+	audio::close();
 
 	goOn();
 	stage->step(200);

@@ -6,6 +6,7 @@
 #include <cstdlib>
 #include <set>
 
+#include "engine/core/Clock.h"
 #include "engine/core/Witness.h"
 #include "engine/system/Files.h"
 
@@ -59,6 +60,27 @@ TEST_F(AudioTest, EachPlayHasItsOwnHandle) {
 	EXPECT_EQ(Mix_Playing(-1), 2);
 	audio::unload("Sound/3001.wav");
 	EXPECT_EQ(sounds, Sounds(3, "Sound/3001.wav"));
+}
+
+TEST_F(AudioTest, EqualSoundsAtOnceDontAddUp) {
+	struct Still : Clock {
+		std::int64_t wallMicros() override { return now; }
+		std::int64_t steadyMicros() override { return now; }
+		std::int64_t now = 5'000'000;
+	} clock;
+	useClock(&clock);
+	open("dummy");
+	for (int i = 0; i < 10; ++i) audio::play("Sound/3001.wav", true);
+	audio::play("Sound/3002.wav", true);
+	clock.now += 20'000;
+	audio::play("Sound/3001.wav", true);
+	useClock(nullptr);
+	int sum = 0;
+	for (int i = 0; i < 10; ++i) sum += Mix_Volume(i, -1);
+	EXPECT_GT(Mix_Volume(1, -1), 0) << "two at once are both heard";
+	EXPECT_LT(sum, 2 * MIX_MAX_VOLUME);
+	EXPECT_EQ(Mix_Volume(10, -1), MIX_MAX_VOLUME) << "another sound";
+	EXPECT_EQ(Mix_Volume(11, -1), MIX_MAX_VOLUME) << "later";
 }
 
 TEST_F(AudioTest, AtVolumeZeroASoundIsOnlyLoaded) {

@@ -10,6 +10,7 @@
 #include <string>
 #include <utility>
 
+#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/Witness.h"
 #include "engine/system/Files.h"
@@ -28,6 +29,8 @@ using Chunk = std::unique_ptr<Mix_Chunk, Free>;
 struct Voice {
 	unsigned handle = 0;
 	float gain = 1;
+	const Mix_Chunk* chunk = nullptr;
+	std::int64_t began = 0;  // in milliseconds
 };
 
 bool device = false;
@@ -69,14 +72,25 @@ Mix_Chunk* load(const std::string& file, float pitch) {
 	return chunk.get();
 }
 
+// Equal waves that begin at once add up until the loudspeaker cuts them off. So each further one is quieter, and ten
+// enemies that explode in one frame are hardly louder than two.
+float shareOf(const Mix_Chunk* chunk, std::int64_t now) {
+	constexpr std::int64_t atOnce = 10;  // milliseconds
+	const auto same = std::ranges::count_if(
+	    voices, [&](const Voice& voice) { return voice.chunk == chunk && now - voice.began < atOnce; });
+	return 1 / static_cast<float>((same + 1) * (same + 1));
+}
+
 unsigned start(Mix_Chunk* chunk, bool loop, float pan, float gain) {
 	const int channel = Mix_GroupAvailable(-1);
 	if (channel < 0) return 0;
+	const std::int64_t now = steadyMillis();
+	gain *= shareOf(chunk, now);
 	Mix_Volume(channel, loudness(effectsVolume * gain));
 	const auto side = [](float share) { return static_cast<Uint8>(std::clamp(share, 0.0f, 1.0f) * 255); };
 	Mix_SetPanning(channel, side(1 - pan), side(1 + pan));
 	if (Mix_PlayChannel(channel, chunk, loop ? -1 : 0) < 0) return 0;
-	voices[static_cast<std::size_t>(channel)] = {++lastHandle, gain};
+	voices[static_cast<std::size_t>(channel)] = {++lastHandle, gain, chunk, now};
 	return lastHandle;
 }
 

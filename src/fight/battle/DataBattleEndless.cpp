@@ -65,6 +65,7 @@ private:
 
 	bool doSection() override {
 		g->_mgrEnemy->disperseClouds();
+		_endless.endBossMusic();
 		if (_endless.getState() == BattleSkillSprint) _endless.deductSprintBySkill();
 		return true;
 	}
@@ -93,7 +94,9 @@ bool DataBattleEndless::begin() {
 	const InfoMap* map = g->_mgrMap->randInfoMapByEndless();
 	if (!map || map->json.empty()) return false;
 	_bossMusic = map->boss_sound;
-	g->_mgrSound->playBackgroundMusic(map->monster_sound);
+	_music = map->monster_sound;
+	_bossMusicPlays = false;
+	g->_mgrSound->playBackgroundMusic(_music);
 	if (auto* sky = findScreen<LayerBg>()) sky->setBgData(map->json, 1);
 	return true;
 }
@@ -123,7 +126,14 @@ void DataBattleEndless::ready() {
 	if (g->_mgrBattle->room.getRoomReady()) notice::post("NotificationRoomStart");
 }
 
-void DataBattleEndless::boss() { g->_mgrSound->playBackgroundMusic(_bossMusic); }
+void DataBattleEndless::boss() {
+	_bossMusicPlays = true;
+	g->_mgrSound->playBackgroundMusic(_bossMusic);
+}
+
+void DataBattleEndless::endBossMusic() {
+	if (std::exchange(_bossMusicPlays, false)) g->_mgrSound->playBackgroundMusic(_music);
+}
 
 // ---- what was bought for the run
 

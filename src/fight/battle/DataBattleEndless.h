@@ -27,6 +27,8 @@ public:
 	bool isSprinting() const override { return _sprints > 0 || _homeFor > 0; }
 	void sweepSlowly();  // a boss is to be seen before he goes
 
+	void endBossMusic();  // a stage is over
+
 private:
 	bool begin() override;
 	void waitPlane() override;
@@ -47,7 +49,8 @@ private:
 	void processSprint();
 
 	std::set<int> _usedItems;
-	int _bossMusic = 0;
+	int _music = 0, _bossMusic = 0;
+	bool _bossMusicPlays = false;
 	int _sprints = 0;
 	bool _deadSprint = false;  // one waits
 	int _sweepFrames = 0;      // between two blows on the field
