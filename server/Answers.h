@@ -80,6 +80,8 @@ void helpOut(Client&, const Person& friendly, int call);  // as the player's cal
 
 // Who wins a challenge from the world ranking stands where the beaten one stood, unless he already stands higher.
 void takePlaceOf(Player&, std::uint32_t beaten);
+// With each new day the next one below the player tries for his place, and writes to him how it went.
+void defendPlace(Player&);
 
 void listEngineers(const Player&, MSG_RESP_BOSSBUILD_LIST&);  // who are at work
 void hurryEngineer(Client&, const PaidAction&);

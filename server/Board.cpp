@@ -104,11 +104,9 @@ void Board::buyRoll(Client& to) {
 }
 
 void Board::beginDay() {
-	constexpr int weekBegan = 3;  // the first day of 1970 was a Thursday
 	_bought = 0;
 	for (Plane& plane : _planes) plane.defence = wholeDefence;
-	const std::int64_t week = (today() + weekBegan) / 7;
-	if (std::exchange(_week, week) == week) return;
+	if (std::exchange(_week, thisWeek()) == thisWeek()) return;
 	_planes = {};
 	_places = {};
 }

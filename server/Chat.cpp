@@ -1,7 +1,6 @@
 #include "Chat.h"
 
 #include <algorithm>
-#include <iterator>
 #include <utility>
 
 #include "Answers.h"
@@ -14,71 +13,34 @@ namespace {
 constexpr std::size_t keptLines = 20;
 constexpr int firstCall = 101, lastCall = 105;
 
-constexpr struct {
-	std::uint32_t id;
-	const char* words;
-} sayings[] = {{106, "The light stays on until the last one is home."},
-               {101, "Is it supposed to smoke like that?"},
-               {105, "Who counted the lamps today?"},
-               {107, "I hit something! It was our own gate."},
-               {103, "Tea is on. Bring your own cup."},
-               {102, "Has anybody seen my left wingman?"},
-               {112, "Second place is free. I checked."},
-               {108, "Swap: one Coil for one night's sleep."},
-               {104, "Good morning. Or evening. Who can tell."},
-               {109, "I hardly snore. Any union?"},
-               {111, "Never trust a cloud that hums."},
-               {110, "Flies alone, eats alone, open to offers."}};
-
-// What everybody hears of: an item, a god, pirates, a galaxy, the ranking.
-constexpr struct {
-	int kind;
-	const char* text;
-} notices[] = {{1, "Juno,602001"}, {11, "Wim,1"}, {2, "Otto,20101"}, {6, "Zita,4"}, {7, "Vesna"}};
-
-constexpr struct {
-	int kind;
-	const char* text;
-} calls[] = {{101, "Please help to repair my city!"},
-             {102, "Please help to repair my hangar!"},
-             {103, "Please help to repair my planet base!"},
-             {104, "Please help my engineer!"}};
-
 bool isCall(int kind) { return kind >= firstCall && kind <= lastCall; }
 bool isHelp(int kind) { return kind >= firstCall + 100 && kind <= lastCall + 100; }
 
-const char* wordsOf(const Person& person) {
-	const auto said = std::ranges::find_if(sayings, [&](auto& one) { return one.id == person.id; });
-	return said == std::end(sayings) ? "Hello." : said->words;
-}
-
-MSG_CHAT_MESSAGE toPlayer(const Player& player, const Person& from, const char* words, int kind) {
+MSG_CHAT_MESSAGE toPlayer(const Player& player, const Person& from, const std::string& words, int kind = 0) {
 	MSG_CHAT_MESSAGE line = lineOf(from, ChatPrivate, words, kind);
 	line.target = static_cast<std::uint32_t>(player.id);
 	fillText(line.targetName, player.name);
 	return line;
 }
 
-// Every second one is for the world. Between them a friend calls for help, somebody of the player's union speaks, or there
-// is news.
-MSG_CHAT_MESSAGE nextLine(const Client& to, int turn) {
-	const Player& player = to.player;
-	const int round = turn / 6;
-	const auto next = [round](const auto& list) -> auto& { return list[round % std::size(list)]; };
-	if (turn % 6 == 1 && !player.friends.ids.empty()) {
-		const auto& [kind, words] = next(calls);
-		return toPlayer(player, *findPerson(next(player.friends.ids)), words, kind);
-	}
-	if (turn % 6 == 3) {
-		const auto& [kind, text] = next(notices);
-		MSG_CHAT_MESSAGE notice = lineOf(people.front(), ChatSystem, text, kind);
-		notice.sender = 0;
-		return notice;
-	}
-	if (const Union* own = turn % 6 == 5 ? to.unions.of(player) : nullptr)
-		if (const Person* mate = findPerson(next(own->members).id)) return lineOf(*mate, ChatUnion, wordsOf(*mate));
-	const auto& [id, words] = sayings[turn / 2 % std::size(sayings)];
-	return lineOf(*findPerson(id), ChatWorld, words);
+MSG_CHAT_MESSAGE toAll(const Feats::Notice& notice) {
+	MSG_CHAT_MESSAGE line = lineOf(people.front(), ChatSystem, notice.text, notice.kind);
+	line.sender = 0;
+	return line;
+}
+
+// Who is heard in a channel.
+std::vector<std::uint32_t> speakersIn(const Client& to, int channel) {
+	std::vector<std::uint32_t> speakers;
+	const Union* own = channel == ChatUnion ? to.unions.of(to.player) : nullptr;
+	for (const Person& person : people)
+		if (channel == ChatWorld || (own && std::ranges::count(own->members, person.id, &Union::Member::id)))
+			speakers.push_back(person.id);
+	return speakers;
+}
+
+bool isInUnion(const Client& at, const Person& person) {
+	return std::ranges::any_of(at.unions.all, [&](auto& one) { return one.second.member(person.id); });
 }
 
 }  // namespace
@@ -116,6 +78,8 @@ bool Chat::add(const MSG_CHAT_MESSAGE& line) {
 	return line.channel == ChatPrivate || (line.channel == ChatWorld && _overHub);
 }
 
+void Chat::addLater(const MSG_CHAT_MESSAGE& line) { _due.push_back({eng::wallSeconds(), line}); }
+
 // The system's channel is the server's own, and so are most kinds of lines.
 bool Chat::mayGo(const Client& from, const MSG_CHAT_MESSAGE& line) const {
 	if (fieldText(line.text).empty()) return false;
@@ -143,7 +107,9 @@ void Chat::say(Client& from, MSG_CHAT_MESSAGE line) {
 	}
 	const Person* target = line.channel == ChatPrivate ? findPerson(line.target) : nullptr;
 	fillText(line.targetName, target ? target->name : "");
-	if (target) _spokenTo = target->id;
+	_wroteChinese = isChinese(fieldText(line.text));
+	_spokenTo = target ? target->id : 0;
+	_spokenIn = line.channel;
 	add(line);
 	from.send(line);
 }
@@ -198,13 +164,42 @@ void Chat::mend() {
 	for (auto& [channel, lines] : _lines) std::erase_if(lines, isNone);
 }
 
-// Who was spoken to in private answers; else one after the other says something every now and then.
+// To who writes Chinese the others speak Chinese.
+const char* Chat::in(const Player& player, const Saying& saying) const {
+	return _wroteChinese || isChinese(player.name) ? saying.chinese : saying.english;
+}
+
+// Who is spoken to in private answers himself; else it is who has been silent longest. False: he has nothing new to say.
+bool Chat::letSpeak(const Client& to, int channel, const Person* person, bool isAnswer) {
+	constexpr int thinks = 4;
+	if (channel != ChatPrivate) person = _sayings.quietest(speakersIn(to, channel));
+	const Saying* saying = person ? _sayings.next(*person, isAnswer, isInUnion(to, *person)) : nullptr;
+	if (!saying) return false;
+	const char* words = in(to.player, *saying);
+	_due.push_back({eng::wallSeconds() + (isAnswer ? thinks : 0),
+	                channel == ChatPrivate ? toPlayer(to.player, *person, words)
+	                                       : lineOf(*person, static_cast<ChatType>(channel), words)});
+	return true;
+}
+
+// Most is for the world. Now and then a friend calls for help, or somebody of the player's union speaks.
 void Chat::letOthersTalk(const Client& to) {
-	constexpr int pause = 40, firstPause = 15, answersAfter = 4;
+	constexpr int pause = 40, firstPause = 15;
+	constexpr unsigned turns = 6, ofFriend = 1, ofUnion = 4, repairs = 4;
 	const std::int64_t now = eng::wallSeconds();
-	if (const Person* asked = findPerson(std::exchange(_spokenTo, 0)))
-		_due.push_back({now + answersAfter, toPlayer(to.player, *asked, wordsOf(*asked), 0)});
+	for (const Feats::Notice& notice : _feats.news(to)) _due.push_back({now, toAll(notice)});
+	if (const int channel = std::exchange(_spokenIn, 0)) letSpeak(to, channel, findPerson(_spokenTo), true);
 	if (now < _nextTalk) return;
-	if (_nextTalk) _due.push_back({now, nextLine(to, _talks++)});
-	_nextTalk = now + (_talks ? pause : firstPause);
+	const bool isFirst = _nextTalk == 0;
+	_nextTalk = now + (isFirst ? firstPause : pause);
+	if (isFirst) return;
+	const unsigned talk = static_cast<unsigned>(_talks++), turn = talk % turns, round = talk / turns;
+	const std::vector<std::uint32_t>& friends = to.player.friends.ids;
+	if (turn == ofFriend && !friends.empty()) {
+		const Person& caller = *findPerson(friends[round % friends.size()]);
+		const int kind = firstCall + static_cast<int>(round % repairs);
+		_due.push_back({now, toPlayer(to.player, caller, in(to.player, callForHelp(kind)), kind)});
+	} else if (turn != ofUnion || !letSpeak(to, ChatUnion, nullptr, false)) {
+		letSpeak(to, ChatWorld, nullptr, false);
+	}
 }

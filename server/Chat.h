@@ -8,11 +8,14 @@
 #include <string>
 #include <vector>
 
+#include "Feats.h"
 #include "Keeps.h"
+#include "Sayings.h"
 #include "net/messages/ChatRecords.h"
 
 struct Client;
 struct Person;
+struct Player;
 
 class Chat {
 public:
@@ -21,7 +24,8 @@ public:
 
 	// Somebody else has said it. True when the game is to hear it at once.
 	bool add(const MSG_CHAT_MESSAGE&);
-	int unread() const { return _unread; }  // private lines
+	void addLater(const MSG_CHAT_MESSAGE&);  // likewise, once the player is there
+	int unread() const { return _unread; }   // private lines
 
 	void pass(Client&, bool lively);  // as time goes by
 	void mend();
@@ -36,6 +40,8 @@ private:
 	void callFriends(const std::vector<std::uint32_t>& friends, int call);
 	void help(Client&, const MSG_CHAT_MESSAGE& answer);
 	void tell(Client&, const MSG_CHAT_MESSAGE&);
+	const char* in(const Player&, const Saying&) const;
+	bool letSpeak(const Client&, int channel, const Person*, bool isAnswer);
 	void letOthersTalk(const Client&);
 
 	std::map<int, std::deque<MSG_CHAT_MESSAGE>> _lines;  // by channel, the oldest first
@@ -46,9 +52,14 @@ private:
 	std::int64_t _nextTalk = 0;  // by themselves; 0: nobody has listened yet
 	int _talks = 0;
 	std::uint32_t _spokenTo = 0;  // who still has to answer a private line
+	int _spokenIn = 0;            // the channel in which somebody still has to answer the player; 0: none
+	bool _wroteChinese = false;   // the player, last
+	Sayings _sayings;
+	Feats _feats;
 
 public:
-	KEEPS_BUT((_open), _lines, _overHub, _unread, _due, _nextTalk, _talks, _spokenTo);
+	KEEPS_BUT((_open), _lines, _overHub, _unread, _due, _nextTalk, _talks, _spokenTo, _spokenIn, _wroteChinese,
+	          _sayings, _feats);
 };
 
 // A line of another player's, as everybody gets it.

@@ -1,27 +1,12 @@
 #include "Contests.h"
 
-#include <algorithm>
-#include <vector>
-
 #include "Answers.h"
-#include "engine/core/Clock.h"
+#include "Wars.h"
 #include "pvp/MgrBattlePVP.h"
 
 namespace {
 
 constexpr std::uint32_t noneLeft = 1039, nobodyThere = 3002, notNow = 27495;
-constexpr int damage = 500;  // of a victory
-
-// The holder's members take turns, the weakest first.
-const Person* defenderOf(Unions& unions, const Galaxy& galaxy) {
-	const Union* holder = unions.find(galaxy.holder);
-	std::vector<const Person*> members;
-	for (const Person& person : people)  // the weakest first, too
-		if (holder && std::ranges::find(holder->members, person.id, &Union::Member::id) != holder->members.end())
-			members.push_back(&person);
-	if (members.empty()) return nullptr;
-	return members[(galaxy.endurance() - galaxy.durability) / damage % members.size()];
-}
 
 Contest against(const Person* enemy, std::uint32_t refusal) {
 	constexpr Person::Unit gatekeeper{1001, 10};
@@ -54,13 +39,12 @@ Contest beginContest(Client& to, int raidKind, int target) {
 	return contest;
 }
 
-void winContest(Client& to, int raidKind, int target) {
-	if (raidKind != RaidUnionWar) return takePlaceOf(to.player, static_cast<std::uint32_t>(target));
+void endContest(Client& to, int raidKind, int target, bool won) {
+	if (raidKind != RaidUnionWar) {
+		if (won) takePlaceOf(to.player, static_cast<std::uint32_t>(target));
+		return;
+	}
 	Galaxy* galaxy = to.unions.galaxies.find(target);
 	Union* own = to.unions.of(to.player);
-	if (!galaxy || !own || galaxy->holder == own->id) return;
-	constexpr std::uint32_t fought = 8;
-	const Person* enemy = defenderOf(to.unions, *galaxy);
-	own->tell(fought, enemy ? enemy->name : "Gatekeeper", "", to.player.name, galaxy->id, 0, 1);
-	hit(to.unions, *galaxy, *own, damage);
+	if (galaxy && own && galaxy->holder != own->id) endAttack(to.unions, *own, to.player.name, *galaxy, won);
 }

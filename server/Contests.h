@@ -14,4 +14,4 @@ struct Contest {
 
 // Against a player, or for a galaxy. What begins costs one of today's tries.
 Contest beginContest(Client&, int raidKind, int target);
-void winContest(Client&, int raidKind, int target);  // once for each that has begun
+void endContest(Client&, int raidKind, int target, bool won);  // once for each that has begun

@@ -27,20 +27,12 @@ struct Galaxies {
 	Galaxies();
 	Galaxy* find(int id);  // null: there is none
 	int heldBy(int unionId) const;
-	void free(int unionId);  // all that it holds
+	Galaxy* weakestOf(int holder);  // 0: of the free ones; null: there is none
+	void free(int unionId);         // all that it holds
 
 	std::vector<Galaxy> all;
 	std::map<int, int> targets;  // that unions have marked for their members, by union
-	std::map<int, int> strikes;  // of the unions that are at war with the player's, so far
+	std::map<int, int> strikes;  // of the unions that are at war with the player's, so far; or notAnnounced
+	static constexpr int notAnnounced = -1;
 	KEEPS(all, targets, strikes);
 };
-
-// ---- wars. First both sides prepare; then the galaxies of each are open to the other.
-struct Union;
-class Unions;
-
-int ageOfWar(const Union&, int enemy);              // since it was declared; 0: there is none
-bool isOpenTo(const Union&, const Galaxy&);         // now, or after the preparation
-bool mayAttack(const Union&, const Galaxy&);        // now
-void hit(Unions&, Galaxy&, Union& by, int damage);  // who destroys it holds it, if he may hold one more
-void strikeBack(Unions&, Union& own);               // as time goes by: what the enemies of the player's union do

@@ -34,7 +34,7 @@ const Person* Grudges::due() {
 
 void raidPlayer(Player& player, const Person& enemy) {
 	constexpr int damage = 10, energyType = 5;
-	const auto might = [](const auto& one) { return fullMight(one.second) * (100 - one.second.damage) / 100; };
+	const auto might = [](const auto& one) { return mightOf(one.second); };
 	const auto strongest = std::ranges::max_element(player.bosses, {}, might);
 	const bool guarded = strongest != player.bosses.end();
 	const bool wins = !guarded || enemy.force > might(*strongest);
@@ -42,7 +42,7 @@ void raidPlayer(Player& player, const Person& enemy) {
 	const std::string who = std::to_string(enemy.id) + ',' + enemy.name;
 	EmailContent& report = player.mails.add(MailRaid, (wins ? "2," : "1,") + who + ",0,5,6");
 	if (!wins) return;
-	const int energy = player.energy / 10;
+	const int energy = std::min(player.energy / 10, enemy.loot());
 	report.attachments[0] = {energyType, 0, energy, 0};
 	report.target = static_cast<std::int32_t>(enemy.id);
 	report.flags = EmailContent::answerable;
@@ -58,6 +58,8 @@ void noteAnswer(Player& player, std::uint32_t enemy, EmailContent::Flags done) {
 	for (const EmailContent& report : player.mails.of(MailRaid))
 		if (report.target == static_cast<std::int32_t>(enemy)) player.mails.find(report.id)->flags |= done;
 }
+
+int mightOf(const Boss& boss) { return fullMight(boss) * (100 - boss.damage) / 100; }
 
 // As the game reckons it from the content.
 int repairCost(const Boss& boss) { return static_cast<int>(boss.damage * (fullMight(boss) * 0.01f)); }

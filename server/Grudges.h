@@ -27,6 +27,7 @@ public:
 void raidPlayer(Player&, const Person&);
 // The player has done this about his reports of that enemy.
 void noteAnswer(Player&, std::uint32_t enemy, EmailContent::Flags);
+int mightOf(const Boss&);     // what damage has left of it
 int repairCost(const Boss&);  // energy
 // Damaged bosses repair themselves; true when one has become whole, which the game can't know by itself.
 bool repairBosses(Player&, int seconds);

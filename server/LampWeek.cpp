@@ -9,15 +9,12 @@
 
 namespace {
 
-constexpr int daysOfWeek = 7, sunday = 6;
+constexpr int sunday = 6;
 
-std::int64_t daysSinceFirst() {
-	constexpr std::int64_t firstMonday = 19723;  // 1 January 2024, as today() counts
-	return today() - firstMonday;
+int idNow() {
+	constexpr std::int64_t first = 2818;  // the week of 1 January 2024
+	return static_cast<int>(thisWeek() - first) + 1;
 }
-
-int idNow() { return static_cast<int>(daysSinceFirst() / daysOfWeek) + 1; }
-int weekday() { return static_cast<int>(daysSinceFirst() % daysOfWeek); }
 
 int diamondsFor(int place) {
 	constexpr int first[] = {50, 40, 30}, toTenth = 20, others = 10;

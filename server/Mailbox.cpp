@@ -46,6 +46,7 @@ int Mailbox::leaveVoice(const Person& from) {
 }
 
 EmailContent& Mailbox::add(MailKind kind, const std::string& content, const std::string& sender) {
+	if (kind == MailRaid) forgetRaids();
 	EmailContent& mail = _mails.emplace_back();
 	mail = {};
 	mail.id = ++_lastId;
@@ -54,6 +55,13 @@ EmailContent& Mailbox::add(MailKind kind, const std::string& content, const std:
 	fillText(mail.content, content);
 	fillText(mail.sender, sender);
 	return mail;
+}
+
+// Nothing else takes them away. The new one is still to come.
+void Mailbox::forgetRaids() {
+	constexpr std::size_t most = 50;
+	std::vector<EmailContent> reports = of(MailRaid);
+	for (; reports.size() >= most; reports.pop_back()) remove(reports.back().id);
 }
 
 EmailContent* Mailbox::find(int id) {

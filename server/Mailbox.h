@@ -1,4 +1,5 @@
-// The mails of a player of the stand-in. What brings something goes once that was taken; voices and raids' reports stay.
+// The mails of a player of the stand-in. What brings something goes once that was taken; voices stay, and of the
+// raids' reports the last fifty.
 #pragma once
 
 #include <string>
@@ -28,6 +29,8 @@ public:
 	MSG_RESP_EMAILLIST page(int kind, int page) const;
 
 private:
+	void forgetRaids();
+
 	std::vector<EmailContent> _mails;  // the oldest first
 	int _lastId = 0;
 

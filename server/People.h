@@ -15,7 +15,7 @@ struct Person {
 	std::uint32_t id;  // also his account number
 	const char* name;
 	std::uint8_t head;
-	int force;
+	int force;         // at first; see Player::forceOf
 	int series, tier;  // of his plane
 	int levels[4];     // of its fighter, turrets, armour and wingmen
 	int vip = 0;
@@ -23,7 +23,7 @@ struct Person {
 	int parts = 4;                             // that he flies: every four fill a plane group
 	std::vector<Unit> gods = {}, bosses = {};  // the gods by their plane groups; the first boss guards his planet
 
-	int bestScore() const { return 10 * force; }              // in the endless mode
+	int loot() const { return force / 10; }                   // energy: a raid on him brings it, his own takes no more
 	std::vector<Props> plane(std::uint32_t group = 1) const;  // the first one is his best
 };
 extern const std::vector<Person> people;     // the weakest first

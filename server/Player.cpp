@@ -5,6 +5,7 @@
 #include <iterator>
 #include <utility>
 
+#include "People.h"
 #include "engine/core/Clock.h"
 #include "java/AccountService.h"
 #include "net/MsgReader.h"
@@ -241,11 +242,19 @@ Boss& Player::enlist(int id, int level) {
 
 int Player::force(std::uint32_t group) const {
 	int force = 0;
-	for (const Props& item : items) force += item.usedBy == group ? forceOf(item, effects) : 0;
+	for (const Props& item : items) force += item.usedBy == group ? ::forceOf(item, effects) : 0;
 	return force;
 }
 
 int Player::force() const { return std::max({force(1), force(2), force(3), force(4)}); }
+
+int Player::forceOf(const Person& person, int daysAgo) const {
+	constexpr std::int64_t most = 50;
+	const std::int64_t days = _firstDay ? today() - _firstDay - daysAgo : 0;
+	return person.force + person.force * static_cast<int>(std::clamp<std::int64_t>(days, 0, most)) / 100;
+}
+
+int Player::bestScoreOf(const Person& person, int daysAgo) const { return 10 * forceOf(person, daysAgo); }
 
 std::uint32_t Player::bestFighter() const {
 	const auto best = std::ranges::find_if(
@@ -270,6 +279,11 @@ int Player::energyStore() const {
 	int highest = 0;
 	for (const auto& [type, boss] : bosses) highest = std::max<int>(highest, boss.level);
 	return std::max(least, effects.CalcEffect(least + perLevel * highest, EffectEnergyStore));
+}
+
+int Player::cityIncome() const {
+	constexpr int perLevel = 50;
+	return perLevel * city;
 }
 
 MSG_RESP_JOIN_STAGE Player::join(int section, bool sweep) {
@@ -317,16 +331,19 @@ bool Player::regainRaids() {
 }
 
 bool Player::beginDay() {
-	constexpr int signIns = 7;
+	constexpr int signIns = 7, incomeOfToday = 108004, gold = 2;
+	if (!_firstDay || _firstDay > today()) _firstDay = today();  // a later one: the clock was set back since
 	const std::int64_t last = std::exchange(_day, today());
 	if (last == today()) return false;
 	board.beginDay();
 	lampWeek.beginDay(mails);
+	beginEndlessWeek(*this);
 	if (last == 0) return true;
 	actionGot = assGold = buyActionNum = raid.bought = 0;
 	friends.beginDay();
 	deeds.beginDay();
 	rolls = rollsADay;
+	mails.reward(incomeOfToday, {gold, 0, cityIncome(), 0});
 	signIn = signedIn % signIns + 1;
 	for (const DailyCard& card : dailyCards)
 		if (const auto own = cards.find(card.id); own != cards.end())
@@ -460,6 +477,7 @@ MSG_RESP_CITYINFO Player::cityInfo() {
 		record.starBoss = static_cast<std::uint32_t>(guard->id);
 		record.starRepair = static_cast<std::uint32_t>(guard->repairSeconds);
 	}
+	record.income = static_cast<std::uint32_t>(cityIncome());
 	record.armory = armouryLevel;
 	record.armoryNow = static_cast<std::uint8_t>(armoury);
 	if (_nextArmoury) {

@@ -9,6 +9,7 @@
 #include "Auction.h"
 #include "Board.h"
 #include "Chat.h"
+#include "EndlessWeek.h"
 #include "Friends.h"
 #include "Grudges.h"
 #include "Keeps.h"
@@ -27,6 +28,8 @@
 
 int forceOf(const Props& part, const Tech_Effect& = {});  // what it adds to its plane
 void learn(Boss&);                                        // a skill for each grade, where it has none
+
+struct Person;
 
 struct Player {
 	explicit Player(std::int64_t account);  // without any item
@@ -90,9 +93,13 @@ struct Player {
 	Boss& enlist(int id, int level = 1);            // makes it as its id says, with a skill for each grade
 	int force(std::uint32_t group) const;  // of the plane in this group: its attack, and a fifth of its hit points
 	int force() const;                     // of the strongest plane
-	int energyStore() const;               // how much he can keep
-	bool backpackIsFull() const;           // no more parts fit
-	std::uint32_t bestFighter() const;     // its type; 0: he has none
+	// The others grow, too: by a hundredth a day since the player has come, up to half as much again.
+	int forceOf(const Person&, int daysAgo = 0) const;
+	int bestScoreOf(const Person&, int daysAgo = 0) const;  // in the endless mode
+	int energyStore() const;                                // how much he can keep
+	int cityIncome() const;                                 // gold that comes by mail on each new day
+	bool backpackIsFull() const;                            // no more parts fit
+	std::uint32_t bestFighter() const;                      // its type; 0: he has none
 
 	// The stage that was joined last. It is paid once: whoever asks again gets the same answer.
 	struct {
@@ -129,6 +136,7 @@ struct Player {
 
 	// ---- the endless mode
 	int endlessBest = 0, endlessRuns = 0;
+	EndlessWeek endlessWeek;
 	int surprises = 0;                 // that were bought
 	int weekPlace = 99, weekGold = 0;  // last week's, and the gold that still waits for it; 99: none
 	struct {
@@ -157,8 +165,9 @@ struct Player {
 	struct {
 		std::vector<std::uint32_t> players;  // ids, the best first; empty until somebody asks
 		std::int64_t paidUntil = 0;
-		int honour = 0;  // that his places have earned him, and he hasn't heard of
-		KEEPS(players, paidUntil, honour);
+		int honour = 0;     // that his places have earned him, and he hasn't heard of
+		bool lost = false;  // somebody has taken his place, and he hasn't looked since
+		KEEPS(players, paidUntil, honour, lost);
 	} worldRank;
 
 	// What was paid for last, in a fight or for one.
@@ -210,6 +219,7 @@ private:
 	int _cityTold = 0;                              // the level that the game knows; 0: none yet
 	std::int64_t _nextPoint = 0;                    // when the next action point comes back; 0: none is missing
 	std::int64_t _day = 0;                          // since 1970; 0: he hasn't played yet
+	std::int64_t _firstDay = 0;                     // likewise
 	std::int64_t _nextToken = 0, _nextArmoury = 0;  // likewise
 
 public:
@@ -222,11 +232,11 @@ public:
 	          exchanges, bosses, bossesSeen, bossChips, planets, grudges, friends, mails, chat, voices, actionGot,
 	          assGold, engineers,
 	          // ---- what he does
-	          joined, victories, tokens, armoury, raid, pirates, endlessBest, endlessRuns, surprises, weekPlace,
-	          weekGold, run, auction, board, rolls, dice, deeds, signIn, signedIn, challenges, attacks, donations,
-	          worldRank,
+	          joined, victories, tokens, armoury, raid, pirates, endlessBest, endlessRuns, endlessWeek, surprises,
+	          weekPlace, weekGold, run, auction, board, rolls, dice, deeds, signIn, signedIn, challenges, attacks,
+	          donations, worldRank,
 	          // ---- his clocks
-	          _cityTold, _nextPoint, _day, _nextToken, _nextArmoury);
+	          _cityTold, _nextPoint, _day, _firstDay, _nextToken, _nextArmoury);
 };
 
 Player newPlayer(std::int64_t account = 1001);  // as everybody begins

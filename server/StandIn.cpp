@@ -21,6 +21,7 @@ void StandIn::pass() {
 	}
 	_clients.remove_if([](const Client& client) { return !client.connection.open(); });
 	const bool newDay = player.beginDay();
+	if (newDay) defendPlace(player);
 	if (newDay)
 		forPlaying([](Client& client) {
 			did(client, DayPlayed);
@@ -36,7 +37,7 @@ void StandIn::pass() {
 	passPlanets();
 	forPlaying([this](Client& client) {
 		room.pass(client);
-		unions.pass(client);
+		unions.pass(client, lively);
 		player.chat.pass(client, lively);
 		player.board.pass(client);
 		player.auction.pass(client, lively);

@@ -5,6 +5,7 @@
 namespace {
 
 std::int64_t daysAhead = 0;
+constexpr int daysOfWeek = 7, weekBegan = 3;  // the first day of 1970 was a Thursday
 
 }  // namespace
 
@@ -14,6 +15,10 @@ std::int64_t dayOf(std::int64_t seconds) {
 }
 
 std::int64_t today() { return dayOf(eng::wallSeconds()); }
+
+std::int64_t thisWeek() { return (today() + weekBegan) / daysOfWeek; }
+
+int weekday() { return static_cast<int>((today() + weekBegan) % daysOfWeek); }
 
 void tomorrow() { ++daysAhead; }
 

@@ -7,7 +7,9 @@
 
 std::int64_t dayOf(std::int64_t seconds);  // a number; days begin at midnight where the players are
 std::int64_t today();
-void tomorrow();  // the next day begins now
+std::int64_t thisWeek();  // likewise; weeks begin on Monday
+int weekday();            // 0: Monday
+void tomorrow();          // the next day begins now
 
 class Tries {
 public:

@@ -7,6 +7,7 @@
 
 #include "Answers.h"
 #include "People.h"
+#include "Wars.h"
 #include "engine/core/Characters.h"
 #include "engine/core/Clock.h"
 
@@ -51,7 +52,9 @@ void Union::setPosition(std::uint32_t player, Position position) {
 
 void Union::tell(std::uint32_t kind, const std::string& first, const std::string& second, const std::string& third,
                  int galaxy, int value, int flag) {
+	constexpr std::size_t most = 50;
 	news.insert(news.begin(), {eng::wallSeconds(), kind, first, second, third, galaxy, value, flag});
+	if (news.size() > most) news.resize(most);
 }
 
 void Union::endWars() {
@@ -69,6 +72,28 @@ void Union::gain(int points) {
 		experience -= experienceOf[level - 1];
 		tell(risen, "", "", "", 0, ++level);
 	}
+}
+
+bool Union::repair(Galaxy& galaxy, const std::string& who) {
+	constexpr std::uint32_t repaired = 14;
+	const int missing = galaxy.endurance() - galaxy.durability;
+	if (!missing) return true;
+	if (energy < missing) return false;
+	energy -= missing;
+	galaxy.durability += missing;
+	tell(repaired, "", who, "", galaxy.id, missing);
+	return true;
+}
+
+bool Union::raise(Galaxy& galaxy, const std::string& who) {
+	constexpr std::uint32_t raised = 11;
+	const int cost = galaxy.costOfUpgrade(), before = galaxy.endurance();
+	if (!cost || energy < cost) return false;
+	energy -= cost;
+	++galaxy.level;
+	galaxy.durability += galaxy.endurance() - before;
+	tell(raised, "", who, "", galaxy.id, galaxy.level);
+	return true;
 }
 
 // ---- all of them
@@ -119,6 +144,8 @@ int Unions::join(Player& player, int id, Union::Position position) {
 	one->tell(joined, "", "", player.name);
 	player.unionId = id;
 	application = {};
+	for (Galaxy& galaxy : galaxies.all)  // what they have made before isn't his
+		if (galaxy.holder == id) galaxy.collected = eng::wallSeconds();
 	return 0;
 }
 
@@ -180,25 +207,34 @@ void Unions::tellPlayer(Client& to) {
 	to.send(to.player.values());
 }
 
-// Those who have joined the player's union give their share each day.
-void Unions::donate(Union& own) {
-	constexpr std::uint32_t donors[] = {109, 110}, donated = 17;
+namespace {
+
+// True once a day. A clock that is set back begins none.
+bool begins(std::int64_t& day) { return std::exchange(day, today()) < today(); }
+
+void donate(Union& own) {
+	constexpr std::uint32_t donated = 17;
 	constexpr int energy = 1000, energyOfCredit = 100;
-	if (std::exchange(_day, today()) == today()) return;
-	for (const std::uint32_t id : donors) {
-		Union::Member* member = own.member(id);
-		if (!member) continue;
-		member->credit += energy / energyOfCredit;
+	for (Union::Member& member : own.members) {
+		const Person* mate = findPerson(member.id);
+		if (!mate) continue;
+		member.credit += energy / energyOfCredit;
 		own.energy += energy;
-		own.tell(donated, "", findPerson(id)->name, "", 0, energy);
+		own.tell(donated, "", mate->name, "", 0, energy);
 		own.gain(energy);
 	}
 }
 
-void Unions::pass(Client& to) {
+}  // namespace
+
+void Unions::pass(Client& to, bool lively) {
 	if (Union* own = of(to.player)) {
-		strikeBack(*this, *own);
-		donate(*own);
+		passWars(to);
+		if (lively && begins(_day)) moveOthers(*this, *own);
+		if (begins(own->day)) {
+			donate(*own);
+			if (lively) beginDayOfWar(to);
+		}
 		if (own->level != to.player.unionTechs) tellPlayer(to);
 	}
 	if (!application.unionId || eng::wallSeconds() < application.until) return;

@@ -39,9 +39,10 @@ struct Union {
 	std::vector<std::uint32_t> requests;      // players who ask to join
 	std::map<int, AllyRank::Mode> relations;  // to other unions, by id: friendly, atWar or asksForFriendship
 	std::map<int, std::int64_t> wars;         // when those were declared
-	std::vector<Event> news;                  // the newest first
+	std::vector<Event> news;                  // the last fifty, the newest first
+	std::int64_t day = 0;                     // of which its members have done their share
 	KEEPS(id, name, declaration, notice, emblem, level, experience, energy, settings, leastForce, members, requests,
-	      relations, wars, news);
+	      relations, wars, news, day);
 
 	int mostMembers() const { return 5 + 5 * level; }
 	void mend();
@@ -51,6 +52,9 @@ struct Union {
 	void setPosition(std::uint32_t player, Position);  // a new leader leaves the old one a plain member
 	void endWars();                                    // that have lasted long enough
 	void gain(int points);                             // experience, by which it rises
+	// One of its galaxies, for its energy. False: it has too little.
+	bool repair(Galaxy&, const std::string& who);
+	bool raise(Galaxy&, const std::string& who);  // by a level, if there is a higher one
 };
 
 class Unions {
@@ -69,8 +73,8 @@ public:
 
 	// Tells the game what has changed by a union: the player's values, and what its techs bring him.
 	void tellPlayer(Client&);
-	bool refreshTechs(Player&);  // true when their effects have changed
-	void pass(Client&);          // as time goes by
+	bool refreshTechs(Player&);       // true when their effects have changed
+	void pass(Client&, bool lively);  // as time goes by
 
 	struct {
 		int unionId = 0;  // that thinks about taking the player
@@ -79,9 +83,7 @@ public:
 	} application;
 
 private:
-	void donate(Union&);
-
-	std::int64_t _day = 0;  // whose donations have come
+	std::int64_t _day = 0;  // on which those without a galaxy have looked for one
 
 public:
 	KEEPS(all, galaxies, application, _day);

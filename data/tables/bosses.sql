@@ -1,7 +1,7 @@
 -- Bosses of the player's fleet and the planet bases they guard. Boss: type x 1000 + advance grade.
 
 INSERT INTO string (id, eng, chs) VALUES
-	(106001, 'It guarded the gate. Now it guards you.', '它曾守护星门，如今守护你。'),
+	(106001, 'Ninety-nine years at one gate. Very patient.', '守一道门守了九十九年，很有耐心。'),
 	(106002, 'Fast, proud and easily offended.', '迅捷、骄傲、易怒。'),
 	(106003, 'Pass stage 3', '通过第3关'),
 	(106004, 'Five of its chips bring it. Win them in raids.', '五枚碎片即可召来它，可在掠夺中赢得。'),
@@ -18,7 +18,7 @@ CREATE TEMP TABLE fleet (type, name, hint, describe, chip, tech, chinese_tech, e
 INSERT INTO fleet VALUES
 	(1, 102003, 106003, 106001, 106005, 'Thick walls', '铜墙铁壁', 15, 'Hit points of your planes', '战机生命'),
 	(2, 102004, 106004, 106002, 106006, 'Sharp talons', '锋利之爪', 16, 'Attack of your planes', '战机攻击'),
-	(3, 102005, 106004, 106010, 106011, 'Big appetite', '胃口大开', 41, 'Energy of your planets', '行星能量产量');
+	(3, 102005, 106004, 106010, 106011, 'Big appetite', '胃口大开', 41, 'Energy of your planets', '星球能量产量');
 
 -- In a raid the enemies 702001 to 702003 have the same values.
 WITH RECURSIVE grades(grade) AS (SELECT 1 UNION ALL SELECT grade + 1 FROM grades WHERE grade < 4)

@@ -2,7 +2,7 @@
 
 INSERT INTO string (id, eng, chs) VALUES
 	(104001, 'The outer belt', '外环带'),
-	(104002, 'Quiet for a hundred years. Not any more.', '沉寂百年之后，战火重燃。'),
+	(104002, 'Quiet for a hundred years. Not any more.', '安静了一百年。现在不安静了。'),
 	(104003, 'The long night', '长夜'),
 	(104004, 'The Lance is out. Fly by what is left.', '光矛熄灭了，借着余光飞吧。'),
 	(104005, 'Endless mode', '无尽模式'),
@@ -163,8 +163,8 @@ INSERT INTO battle SELECT 70103, 7, 4, 602002, waves FROM night WHERE stage = 10
 -- ---- helpers and pirates
 
 INSERT INTO string (id, eng, chs) VALUES
-	(104021, 'Aster flies with you. I count two planes now.', '艾斯特与你同飞。现在我数两架飞机。'),
-	(104022, 'Marl flies with you. Free of charge, he says.', '马尔与你同飞。他说，这趟免费。'),
+	(104021, 'Aster is beside you. Two planes. I like two.', '艾斯特在你旁边。两架。我喜欢两架。'),
+	(104022, 'That is Marl. He says it''s free. I asked twice.', '是马尔。他说免费。我问了两遍。'),
 	(104051, 'Lamp thieves', '盗灯贼');
 
 INSERT INTO assistant (id, god, plane, word, might) VALUES

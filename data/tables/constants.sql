@@ -14,7 +14,7 @@ INSERT INTO const (id, v_integer, v_real, v_text) VALUES
 	(1012, 50, NULL, NULL), -- diamonds for more backpack places
 	(1013, 10, NULL, NULL), -- backpack places added by one purchase
 	(1021, NULL, 2.5, NULL), -- gold for one point of experience in the equipment upgrade
-	(1100, 5, NULL, NULL), -- action points needed to start an endless run
+	(1100, 8, NULL, NULL), -- action points needed to start an endless run
 	(1105, NULL, 1.0, NULL), -- factor on the score bonus shown for an endless helper
 	(1117, 20, NULL, NULL), -- diamonds for the first revive of a fight; the n-th costs n times as much
 	(1118, 3, NULL, NULL), -- revives in a fight, raised by effect 3

@@ -5,6 +5,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(108002, 'Each flight lights a lamp. They shine until Saturday.\r\n\r\nA stage won: 10 points\r\nA raid won: 5 points\r\nAn endless stage: 1 point',
 		'每次出击点亮一盏灯，灯光持续到周六。\r\n\r\n通过关卡：10分\r\n掠夺成功：5分\r\n无尽关卡：1分'),
 	(108003, 'Lamp week is over. For your rank, %s: %d', '点灯周已结束。排名奖励，%s：%d'),
+	(108004, 'Today''s income from your city. %s: %d', '主城今日收入。%s：%d'),
 	(108031, 'VIP 1', 'VIP 1'),
 	(108032, 'VIP 2', 'VIP 2'),
 	(108033, 'VIP 3', 'VIP 3'),
@@ -13,7 +14,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(108036, 'VIP 6', 'VIP 6'),
 	(108037, 'VIP 7', 'VIP 7'),
 	(108041, 'Action points: +%d', '行动力上限+%d'),
-	(108042, '%d more revives in a fight', '每场战斗复活次数+%d'),
+	(108042, 'Revives in a fight: +%d', '每场战斗复活次数+%d'),
 	(108043, 'Places in the backpack: +%d', '背包容量+%d'),
 	(108044, 'Purchases of action points a day: +%d', '每日行动力购买次数+%d'),
 	(108045, 'Engineers for your bosses: +%d', '工程师+%d'),
@@ -29,7 +30,7 @@ WITH RECURSIVE week(id, monday) AS
 			icon0, icon1, icon2, icon3, icon4, icon5, icon6, icon7)
 		SELECT id, '', '', monday, monday + 6 * 86400 - 1, 108001, 108002, 50, '4,112,20', 100, '30,151,1', 200, '1,101,10',
 			300, '8,100102,1', 400, '7,100012,1', 500, '13,5000001,5', 600, '1,101,20', 800, '8,100103,1', 1,
-			112, 151, 101, 23005, 23001, 24101, 101, 23005
+			112, 151, 101, 23006, 23011, 24101, 101, 23007
 		FROM week;
 
 INSERT INTO ranking_reward (id, type, Reward) VALUES
@@ -60,19 +61,19 @@ INSERT INTO deed VALUES
 	(102, 1201, 'Bigger than you', '以小博大',
 		'Beat a boss', '击败1个首领', 'Beat %d bosses', '击败%d个首领'),
 	(103, 1003, 'Built to last', '千锤百炼',
-		'Advance a part to tier III', '将1件装备升至III阶', 'Advance %d parts to tier III', '将%d件装备升至III阶'),
+		'Advance a part to tier III', '将1个部件进阶至III阶', 'Advance %d parts to tier III', '将%d个部件进阶至III阶'),
 	(104, 151, 'An evening visit', '夜间拜访',
 		'Win a raid', '赢得1次掠夺', 'Win %d raids', '赢得%d次掠夺'),
 	(106, 1006, 'What is in the crate?', '箱中何物',
 		'Draw from the lottery', '抽奖1次', 'Draw %d times from the lottery', '抽奖%d次'),
-	(107, 28001, 'Your turn', '轮到你了',
+	(107, 2003, 'Your turn', '轮到你了',
 		'Roll the dice in fly chess', '在飞行棋中掷骰1次', 'Roll the dice %d times in fly chess', '在飞行棋中掷骰%d次'),
 	(108, 1021, 'Good company', '良师益友',
 		'Welcome a god', '迎来1位神将', 'Welcome %d gods', '迎来%d位神将'),
 	(109, 9323, 'Well kept', '精心保养',
-		'Upgrade a part by a level', '装备提升1级', 'Upgrade parts by %d levels', '装备提升%d级'),
+		'Upgrade a part by a level', '部件强化1级', 'Upgrade parts by %d levels', '部件强化%d级'),
 	(110, 1020, 'The light is on', '灯还亮着',
-		'Come home to your city', '回到你的城市', 'Come home on %d days', '累计登录%d天'),
+		'Come home to your city', '回到主城', 'Come home on %d days', '累计登录%d天'),
 	(111, 111, 'With best wishes', '一份心意',
 		'Send a gift to a friend', '给好友送礼1次', 'Send %d gifts to friends', '给好友送礼%d次'),
 	(126, 1008, 'Packed for the night', '夜行装备',
@@ -80,7 +81,7 @@ INSERT INTO deed VALUES
 	(134, 1020, 'How was the flight?', '旅途如何',
 		'Rate the game', '评价游戏', '', ''),
 	(135, 201, 'Who sent you?', '谁带你来的',
-		'Enter the code of another player', '输入其他玩家的邀请码', '', ''),
+		'Enter another player''s code', '输入其他玩家的邀请码', '', ''),
 	(140, 25002, 'A kind word', '一句好话',
 		'Like our page', '为我们的主页点赞', '', '');
 
@@ -159,7 +160,7 @@ WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels
 		SELECT level, '', 108030 + level, 100 * level * level, printf('1,0,%d|2,0,%d|31,9105,%d', 20 * level, 1000 * level, level), '',
 			400 + level, 400 + level,
 			printf('1,%d,107,108041|11,%d,28001,108043|6,%d,107,108044', 10 * level, 10 * level, level)
-				|| CASE WHEN level > 2 THEN printf('|26,%d,1302,108045|3,%d,1302,108042', (level - 1) / 2, (level - 1) / 2) ELSE '' END
+				|| CASE WHEN level > 2 THEN printf('|26,%d,9323,108045|3,%d,1303,108042', (level - 1) / 2, (level - 1) / 2) ELSE '' END
 		FROM levels;
 
 INSERT INTO vip_effect (card_type, time, name, dis, icon) VALUES (1, 604800, 26717, 26714, 101);

@@ -14,22 +14,23 @@ INSERT INTO hero VALUES
 	(6, 'Rowan', '罗文', 'Has yet to meet a problem too large for a bomb.', '至今没遇到过炸弹解决不了的麻烦。', 2, 1301, 'Pass stage 10', '通过第10关', 3),
 	(7, 'Pike', '派克', 'Delivers. Mostly himself.', '使命必达，多半是他自己先到。', 3, 1301, 'In the temple, for 300 diamonds', '神殿购买：300钻石', 3),
 	(8, 'Lark', '云雀', 'Sang through three wars, and won two.', '唱过三场战争，赢了两场。', 3, 1301, 'In the temple, for 600 diamonds', '神殿购买：600钻石', 4),
-	(41, 'Morrow', '莫罗', 'He has seen tomorrow and came back.', '他见过明天，又回到了今天。', 3, 1303, 'In the temple, for 2000 diamonds', '神殿购买：2000钻石', 4);
+	(41, 'Morrow', '莫罗', 'He saw tomorrow, and came back.', '他见过明天，又回到了今天。', 3, 1303, 'In the temple, for 2000 diamonds', '神殿购买：2000钻石', 4);
 INSERT INTO string (id, eng, chs)
 	SELECT 204300 + type, english, chinese FROM hero UNION ALL SELECT 204400 + type, line, chinese_line FROM hero
 	UNION ALL SELECT 204500 + type, hint, chinese_hint FROM hero
 	UNION ALL SELECT 204600 + type, 'Chip of ' || english, chinese || '碎片' FROM hero;
 
-INSERT INTO icon (id, file_name) SELECT 24100 + type, 'icon_chip_' || type || '.png' FROM hero;
+INSERT INTO icon (id, file_name) SELECT 24100 + type, 'icon_chip_' || type || '.png' FROM hero
+	UNION ALL SELECT 24200 + type, 'icon_voice_' || type || '.png' FROM hero;
 
 -- Stars 1 to 5 and grades 1 to 4 of each. Every further star or grade makes a god 5 percent stronger. A star costs one of each
--- material, after the first one fine ones.
+-- fine material.
 WITH RECURSIVE steps(n) AS (SELECT 0 UNION ALL SELECT n + 1 FROM steps WHERE n < 19)
 	INSERT INTO god (id, `explain`, name, describe, head_icon, lev_limit, star_cost, grade_cost, skill1, skill2, skill3, skill4,
 			atk, atk_growth, hp, hp_growth, defense, defense_growth, crit, crit_growth, toughness, toughness_growth,
 			body_icon, suite, rarity, job_icon, level_icon, hint, formulation)
-		SELECT type * 10000 + (n / 4 + 1) * 100 + n % 4 + 1, '', 204300 + type, 204400 + type, 1100 + type, 10 * (n % 4 + 1),
-			CASE WHEN n < 4 THEN '100011|100021|100031|100041' ELSE '100012|100022|100032|100042' END,
+		SELECT type * 10000 + (n / 4 + 1) * 100 + n % 4 + 1, '', 204300 + type, 204400 + type, 24200 + type, 10 * (n % 4 + 1),
+			'100012|100022|100032|100042',
 			printf('%d,%d', 5000000 + type, CASE n % 4 WHEN 0 THEN 5 WHEN 1 THEN 10 ELSE 20 END),
 			10000101 + 1000 * type, 10000201 + 1000 * type, 10000301 + 1000 * type, 10000401 + 1000 * type,
 			500 + 25 * further, 50, 5000 + 250 * further, 500, 10 + n, 1, 10 + n, 1, 10 + n, 1, 1100 + type,
@@ -82,4 +83,5 @@ WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels
 		FROM levels;
 
 INSERT INTO head (id, icon) VALUES
-	(1, 1401), (2, 1402), (3, 1403), (4, 1404), (5, 1405), (6, 1406), (7, 1407), (8, 1408);
+	(1, 1401), (2, 1402), (3, 1403), (4, 1404), (5, 1405), (6, 1406), (7, 1407), (8, 1408),
+	(9, 1409), (10, 1410), (11, 1411), (12, 1412);

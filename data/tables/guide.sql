@@ -18,14 +18,14 @@ INSERT INTO string (id, eng, chs) VALUES
 
 	-- the notices' lessons
 	(109015, 'The old lanes again, Commander. At night this time.', '指挥官，还是那些旧航道，这次是夜里。'),
-	(109016, 'Our city has another side. Swipe, and it turns.', '我们的城市还有另一面。滑动一下就转过来。'),
+	(109016, 'Our city has another side. Swipe, and it turns.', '我们的主城还有另一面。滑动一下就转过来。'),
 	(109017, 'Raiders were here. Whatever smokes: touch it, and it is mended.', '有人来袭击过。哪里冒烟就点哪里，马上修好。'),
-	(109018, 'And who it was? The star base keeps a list.', '是谁干的？星球基地里有名单。'),
+	(109018, 'And who was it? The planets keep a list.', '是谁干的？星球那边留着名单。'),
 	(109019, 'One draw is free. I never win. You try.', '有一次免费抽奖。我从来没中过，你来试试。'),
 	(109020, 'Your union lives here. Bring energy, they like that.', '你的联盟就在这里。带点能量去，他们会高兴的。'),
 	(109021, 'They hold galaxies. Somebody always wants them.', '他们占着星系，总有人惦记。'),
 	(109022, 'Skills cost energy. Your planets make it, day and night.', '技能要花能量。你的星球日夜都在产出。'),
-	(109023, 'No energy? Up there is some. You only have to gather it.', '没有能量了？上面有，收一下就行。'),
+	(109023, 'No energy? There is some up there. You only have to gather it.', '没有能量了？上面有，收一下就行。'),
 	(109024, 'Full level, and still hungry. Bram has written down what is missing.', '等级满了，还想更强。缺什么布拉姆都写下来了。'),
 	(109025, 'The hall is open. Every star you have won can teach you something.', '主城大厅开了。你赢得的每颗星都能换来本事。'),
 	(109026, 'Bram says she can be more than she is. He nearly smiled.', '布拉姆说她还能更强。他差点笑了。');

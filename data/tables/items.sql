@@ -45,9 +45,9 @@ INSERT INTO piece VALUES
 	(5, 4, 0, 12000, 800, 0, 0, 'Mirror hull', '镜面装甲', 'Shows the enemy what he is up against.', '让敌人看清自己的对手。'),
 	(6, 4, 550, 0, 0, 0, 0, 'Crane', '白鹤', 'Sets the air on fire, far ahead of you.', '在远方点燃空气。');
 
--- A piece that is lifted to the next tier goes on with this level.
-CREATE TEMP TABLE tier (tier, suffix, first_level, last_level, price, price_growth, gold);
-INSERT INTO tier VALUES (1, '', 1, 10, 100, 20, 0), (2, ' II', 13, 20, 300, 40, 1500), (3, ' III', 23, 30, 900, 80, 6000);
+-- A piece that is lifted to the next tier, for gold and so many materials of its kind, goes on with "first_level".
+CREATE TEMP TABLE tier (tier, suffix, first_level, last_level, price, price_growth, gold, materials);
+INSERT INTO tier VALUES (1, '', 1, 10, 100, 20, 0, 0), (2, ' II', 13, 20, 300, 40, 1500, 4), (3, ' III', 23, 30, 900, 80, 20000, 12);
 
 -- Texts: 203000 + slot x 100 + series x 10, the name + tier
 INSERT INTO string (id, eng, chs)
@@ -75,40 +75,45 @@ INSERT INTO string (id, eng, chs) VALUES
 	(203006, 'Fine plate', '精制装甲板'),
 	(203007, 'Vane', '尾翼'),
 	(203008, 'Fine vane', '精制尾翼'),
-	(203011, 'Lifts a fighter to the next tier.', '用于战机升阶。'),
-	(203012, 'Lifts turrets to the next tier.', '用于炮塔升阶。'),
-	(203013, 'Lifts armour to the next tier.', '用于装甲升阶。'),
-	(203014, 'Lifts a wingman to the next tier.', '用于僚机升阶。'),
+	(203011, 'Lifts a fighter to the next tier.', '用于战机进阶。'),
+	(203012, 'Lifts turrets to the next tier.', '用于炮塔进阶。'),
+	(203013, 'Lifts armour to the next tier.', '用于装甲进阶。'),
+	(203014, 'Lifts a wingman to the next tier.', '用于僚机进阶。'),
 	(203021, 'Small cell', '小电池'),
 	(203022, 'Cell', '电池'),
 	(203023, 'Big cell', '大电池'),
 	(203024, 'Feeds equipment with experience.', '为装备提供经验。'),
+	(203025, 'Lifts a fighter to tier III. Gods take it for their stars.', '用于战机进阶至III阶，也用于神将升星。'),
+	(203026, 'Lifts turrets to tier III. Gods take it for their stars.', '用于炮塔进阶至III阶，也用于神将升星。'),
+	(203027, 'Lifts armour to tier III. Gods take it for their stars.', '用于装甲进阶至III阶，也用于神将升星。'),
+	(203028, 'Lifts a wingman to tier III. Gods take it for their stars.', '用于僚机进阶至III阶，也用于神将升星。'),
 	(203031, 'Endless mode: chests', '无尽模式：宝箱'),
-	(203032, 'advance %s', '%s进阶'),
-	(203033, 'Where to get it: %s', '获取途径：%s');
+	(203032, 'Advance %s', '%s进阶'),
+	(203033, 'Where to get it? %s', '获取途径：%s');
 
 INSERT INTO item_type (id, `explain`, name, dis, id_item_type_type, quality, star, exp, icon, type_dis, rare_dis, sell_price) VALUES
 	(100011, 'for fighters', 203001, 203011, 7, 1, 1, 0, 23001, 101065, 101071, 10),
-	(100012, 'for fighters of tier 2', 203002, 203011, 7, 2, 2, 0, 23001, 101065, 101072, 100),
+	(100012, 'for fighters of tier 2', 203002, 203025, 7, 2, 2, 0, 23011, 101065, 101072, 100),
 	(100021, 'for turrets', 203003, 203012, 7, 1, 1, 0, 23002, 101065, 101071, 10),
-	(100022, 'for turrets of tier 2', 203004, 203012, 7, 2, 2, 0, 23002, 101065, 101072, 100),
+	(100022, 'for turrets of tier 2', 203004, 203026, 7, 2, 2, 0, 23012, 101065, 101072, 100),
 	(100031, 'for armour', 203005, 203013, 7, 1, 1, 0, 23003, 101065, 101071, 10),
-	(100032, 'for armour of tier 2', 203006, 203013, 7, 2, 2, 0, 23003, 101065, 101072, 100),
+	(100032, 'for armour of tier 2', 203006, 203027, 7, 2, 2, 0, 23013, 101065, 101072, 100),
 	(100041, 'for wingmen', 203007, 203014, 7, 1, 1, 0, 23004, 101065, 101071, 10),
-	(100042, 'for wingmen of tier 2', 203008, 203014, 7, 2, 2, 0, 23004, 101065, 101072, 100),
+	(100042, 'for wingmen of tier 2', 203008, 203028, 7, 2, 2, 0, 23014, 101065, 101072, 100),
 	(100101, 'experience', 203021, 203024, 8, 0, 0, 100, 23005, 101065, 101071, 10),
-	(100102, 'experience', 203022, 203024, 8, 1, 1, 300, 23005, 101065, 101072, 30),
-	(100103, 'experience', 203023, 203024, 8, 2, 2, 1000, 23005, 101065, 101073, 100);
+	(100102, 'experience', 203022, 203024, 8, 1, 1, 300, 23006, 101065, 101072, 30),
+	(100103, 'experience', 203023, 203024, 8, 2, 2, 1000, 23007, 101065, 101073, 100);
 
 INSERT INTO advance_require (id, level, advanced, cost_money, require_item1, item_num1)
 	SELECT slot * 100000 + series * 1000 + tier - 1, first_level, slot * 100000 + series * 1000 + tier, gold,
-		100000 + 10 * (slot - 2) + tier - 1, 4
+		100000 + 10 * (slot - 2) + tier - 1, materials
 	FROM piece, tier WHERE tier > 1;
 
--- Levels 1 to 29; the highest, 30, has no row. Level 0 is what a part of level 1 is worth as food.
+-- Levels 1 to 29; the highest, 30, has no row. Those of tier III, from 23 on, take four times as much. Level 0 is what a part of
+-- level 1 is worth as food.
 INSERT INTO advance_exp (level, exp) VALUES (0, 50);
 WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels WHERE level < 29)
-	INSERT INTO advance_exp (level, exp) SELECT level, 50 * level FROM levels;
+	INSERT INTO advance_exp (level, exp) SELECT level, CASE WHEN level < 23 THEN 50 ELSE 200 END * level FROM levels;
 
 
 -- ---- props and pilots

@@ -30,7 +30,7 @@ INSERT INTO story (stage, moment, who, english, chinese) VALUES
 	(1001, 1, 'Wren', 'Six raiders. Five. I like five better.', '六个掠袭者。五个。我更喜欢五个。'),
 	(1001, 3, 'Wren', 'Raiders: none. Planes: one. That is the right way round.', '掠袭者：零。战机：一。这样才对。'),
 	(1001, 3, 'you', 'Which way is home?', '家在哪边？'),
-	(1001, 3, 'Wren', 'The only bright thing out there. You can''t miss it.', '外面唯一亮着的地方，错过不了。'),
+	(1001, 3, 'Wren', 'The only bright thing out there. You can''t miss it.', '外面唯一亮着的地方，想错过都难。'),
 
 	(1002, 1, 'Wren', 'A voice on channel 88. Nobody has used 88 for a century.', '88频道有人说话。这频道一百年没人用过了。'),
 	(1002, 1, 'Aster', 'Morning! Missiles fall where a line glows. Don''t stand there.', '早！哪里亮起红线，导弹就往哪里落。别站那儿。'),
@@ -55,7 +55,7 @@ INSERT INTO story (stage, moment, who, english, chinese) VALUES
 	(1004, 1, 'Nim', '"Ada." "Joss." "Small Ned." Do you think there was a big one?', '“艾达”“乔斯”“小内德”。会不会还有个大内德？'),
 	(1004, 3, 'Marl', 'Good day. Marl, of the Rust Crew. You are flying on my road.', '日安。锈铁帮，马尔。你飞在我的路上。'),
 	(1004, 3, 'you', 'What does it cost?', '过路费多少？'),
-	(1004, 3, 'Marl', 'Passage is forty lamps. For you, forty-one.', '过路四十盏灯。你的话，四十一盏。'),
+	(1004, 3, 'Marl', 'Passage is forty lamps. For you, forty-one.', '过路费四十盏灯。看在你的面子上，四十一盏。'),
 	(1004, 3, 'you', 'We have just the one. You may have seen it.', '我们只有一盏。你大概见过。'),
 
 	(1005, 1, 'Wren', 'Two rows of guns. Their war ended a hundred years ago.', '两排炮台。它们的仗一百年前就打完了。'),
@@ -91,7 +91,7 @@ INSERT INTO story (stage, moment, who, english, chinese) VALUES
 	(1008, 2, 'Harrier', 'That was the cheap plane.', '上次开的是便宜货。'),
 	(1008, 3, 'Marl', 'Stop. Please. Look behind the third door before you shoot.', '住手。拜托。开火前，先看看第三扇门后面。'),
 	(1008, 3, 'you', 'Children. How many?', '是孩子。有多少？'),
-	(1008, 3, 'Marl', 'Sixty-two. Something eats light here. Fed, it lets them live.', '六十二个。这里有东西吃光。喂饱它，他们才能活。'),
+	(1008, 3, 'Marl', 'Sixty-two. Something eats light here. Fed, it lets them live.', '六十二个。这里有个东西以光为食。喂饱它，他们才能活。'),
 	(1008, 3, 'you', 'Then I should have a word with it.', '那我该去跟它谈谈。'),
 
 	(2001, 1, 'Wren', 'Something big has turned towards us. One. One is plenty.', '有个大家伙朝我们转过来了。一个。一个就够多了。'),
@@ -121,12 +121,12 @@ INSERT INTO plot (id, id_tollgate_section, id_stage, id_role, what)
 
 -- ---- help talks. The first line's speaker begins, the player answers.
 
-INSERT INTO person SELECT english, 0, 204300 + type, 1100 + type FROM hero WHERE english NOT IN (SELECT who FROM person);
+INSERT INTO person SELECT english, 0, 204300 + type, 24200 + type FROM hero WHERE english NOT IN (SELECT who FROM person);
 
 CREATE TEMP TABLE talk (line INTEGER PRIMARY KEY, help, who, english, chinese);
 INSERT INTO talk (help, who, english, chinese) VALUES
 	-- the hub; also where a screen has no talk of its own
-	(18, 'Wren', 'Start leads to the lanes. The next one is always the dark one.', '“开始”通往各条航道。下一条总是没点亮的那条。'),
+	(18, 'Wren', 'Start leads to the lanes. The next one is always the dark one.', '“出击”通往各条航道。下一条总是没点亮的那条。'),
 	(18, 'you', 'And between two flights?', '两次出击之间呢？'),
 	(18, 'Wren', 'Look after your plane. Bram says it can feel that.', '照顾好你的战机。布拉姆说它感觉得到。'),
 	(18, 'you', 'Can it?', '真的吗？'),
@@ -139,8 +139,10 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(22, 'Wren', 'Your bosses sit on planets and make energy. After eight hours they stop.', '你的首领驻守星球，产出能量。满八小时就停工。'),
 	(22, 'you', 'Why eight?', '为什么是八小时？'),
 	(22, 'Wren', 'They read the contract. You did not.', '他们读过合同，你没有。'),
+	(22, 'you', 'And when somebody comes for the energy?', '要是有人来抢能量呢？'),
+	(22, 'Wren', 'Your strongest boss''s power decides who goes home empty-handed.', '你最强首领的战力，决定谁空手回家。'),
 	-- somebody else's
-	(25, 'Wren', 'Their bosses sit here. Choose your prize, then a planet, and attack.', '这里坐着他们的首领。先选奖品，再选星球，然后进攻。'),
+	(25, 'Wren', 'Their bosses sit here. Choose your prize, then a planet, and attack.', '他们的首领守在这里。先选战利品，再选星球，然后进攻。'),
 	(25, 'you', 'And if they are too strong?', '要是他们太强呢？'),
 	(25, 'Wren', 'Search on. The Dust is full of neighbours.', '继续搜索。尘埃里到处是邻居。'),
 	-- the reports of raids
@@ -158,7 +160,7 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(87, 'you', 'And if somebody bids more?', '要是有人出价更高呢？'),
 	(87, 'Marl', 'You get your diamonds back. All of them. I was shocked, too.', '钻石会退给你。一颗不少。我也很震惊。'),
 	(87, 'you', 'Who would buy my old turrets?', '谁会买我的旧炮塔？'),
-	(87, 'Marl', 'Somebody buys one cheap thing a day. Don''t ask what for. I never do.', '每天总有人买走一件便宜货。别问他拿去干什么。我从来不问。'),
+	(87, 'Marl', 'Once a day, somebody. Over fifty diamonds, nobody. Then they come home.', '每天总有人买走一件。超过五十颗钻石就没人要，东西会退回来。'),
 	-- the hangar, and where its parts grow
 	(38, 'Bram', 'Four parts make a plane. Touch one, and you see what else would fit.', '四个部件组成一架战机。点一个，就能看到还有什么能换上。'),
 	(38, 'you', 'And the fifth place?', '那第五个位置呢？'),
@@ -166,15 +168,15 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(41, 'Bram', 'Cells and old parts in, levels out. The gold is for me.', '放进电池和旧部件，等级就会提升。金币归我。'),
 	(41, 'you', 'Will she eat anything?', '她什么都吃吗？'),
 	(41, 'Bram', 'Lock what you love. She isn''t choosy.', '舍不得的就锁上。她不挑食。'),
-	(42, 'Bram', 'At full level a part can become better. Below stands what it takes.', '部件满级后可以进阶。需要什么，下面都写着。'),
+	(42, 'Bram', 'At full level a part can advance. What it takes stands below.', '部件满级后可以进阶。需要什么，下面都写着。'),
 	(42, 'you', 'Where do I find all that?', '这些东西去哪儿找？'),
 	(42, 'Bram', 'Touch it. I have written it down.', '点一下它，我都记下来了。'),
 	-- the gods
-	(39, 'Wren', 'Honour gives a god levels, chips give him grades.', '荣誉提升神将的等级，碎片提升他的品阶。'),
-	(39, 'you', 'And how does he get into my plane?', '那他怎么上我的战机？'),
-	(39, 'Wren', '"Fly along". He has no luggage.', '“上阵”。他没有行李。'),
+	(39, 'Wren', 'Honour raises a god''s level, chips the grade.', '荣誉提升神将的等级，碎片提升品阶。'),
+	(39, 'you', 'And how does a god get into my plane?', '那神将怎么上我的战机？'),
+	(39, 'Wren', '"Fly along". Gods have no luggage.', '按“上阵”。神将不带行李。'),
 	-- the union
-	(47, 'Wren', 'Join one, or found your own. Together you hold galaxies.', '加入一个，或者自己建一个。大家一起才守得住星系。'),
+	(47, 'Wren', 'Join one, or create your own. Together you hold galaxies.', '加入一个，或者自己建一个。大家一起才守得住星系。'),
 	(47, 'you', 'What do they want from me?', '他们要我做什么？'),
 	(47, 'Wren', 'Energy. And that you come back.', '能量。还有，要平安回来。'),
 	-- pirates above the city
@@ -212,7 +214,7 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(2000, 'you', 'Could you have built them a little worse?', '当初就不能造得差一点吗？'),
 	(3000, 'Sorrel', 'I flew out to bring back the wounded. I brought back most.', '我飞出去接伤员。大多数都接回来了。'),
 	(3000, 'you', 'And who came for you?', '那谁去接你呢？'),
-	(4000, 'Ferrin', 'One shot, nine raiders. The tenth surrendered.', '一枪，九个掠袭者。第十个投降了。'),
+	(4000, 'Ferrin', 'One shot, nine raiders. The tenth surrendered.', '一箭，九个掠袭者。第十个投降了。'),
 	(4000, 'you', 'Yesterday it was eight.', '昨天还是八个。'),
 	(5000, 'Hollis', 'Every shot is late for something. I only make it later.', '每发子弹都会迟到。我只是让它迟得更久。'),
 	(5000, 'you', 'Is that why you were never on time?', '所以你才从不准时？'),

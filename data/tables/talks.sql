@@ -25,5 +25,5 @@ INSERT INTO offer VALUES
 INSERT INTO string (id, eng, chs)
 	SELECT 204700 + type, line, chinese_line FROM offer UNION ALL SELECT 204800 + type, answer, chinese_answer FROM offer;
 INSERT INTO help (id, `explain`, help_id, text, speaker_name, speaker_icon, option)
-	SELECT 1000 * type + 3, '', 1000 * type, 204700 + type, 204300 + type, 1100 + type, 51 FROM offer
+	SELECT 1000 * type + 3, '', 1000 * type, 204700 + type, 204300 + type, 24200 + type, 51 FROM offer
 	UNION ALL SELECT 1000 * type + 4, '', 1000 * type, 204800 + type, 1700001, 1401, 52 FROM offer;

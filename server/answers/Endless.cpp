@@ -15,7 +15,7 @@ namespace {
 
 constexpr std::uint32_t wrong = 1001, noMoreChests = 1096, notEnoughDiamonds = 3015, tired = 1074, poor = 1033,
                         backpackFull = 3007;
-constexpr int actionPoints = 5, goldOfStage = 200, honourOfStage = 5, goldOfFriend = 100, freeBombs = 3;
+constexpr int actionPoints = 8, goldOfStage = 200, honourOfStage = 5, goldOfFriend = 100, freeBombs = 3;
 constexpr std::uint32_t bomb = 120011;
 
 // ---- the rankings
@@ -23,15 +23,16 @@ constexpr std::uint32_t bomb = 120011;
 struct Place {
 	std::uint32_t id;
 	std::string name;
-	int head, vip, best;
+	int head, vip, best, lastWeek;
 	std::uint32_t plane;
 };
 
 std::vector<Place> ranking(const Player& player, int ownBest) {
-	std::vector<Place> all{
-	    {static_cast<std::uint32_t>(player.id), player.name, player.head, player.vip, ownBest, player.bestFighter()}};
+	std::vector<Place> all{{static_cast<std::uint32_t>(player.id), player.name, player.head, player.vip, ownBest,
+	                        player.endlessWeek.bestBefore, player.bestFighter()}};
 	for (const Person& one : people)
-		all.push_back({one.id, one.name, one.head, one.vip, one.bestScore(), one.plane().front().typeId});
+		all.push_back({one.id, one.name, one.head, one.vip, player.bestScoreOf(one), bestOfLastWeek(player, one),
+		               one.plane().front().typeId});
 	std::ranges::stable_sort(all, std::greater(), &Place::best);
 	return all;
 }
@@ -55,7 +56,7 @@ void sendRanking(Client& to, const MSG_REQ_UNLIMIT_RANK& request) {
 		row.vip = static_cast<std::uint8_t>(one.vip);
 		row.plane = one.plane;
 		row.best = one.best;
-		row.lastWeek = one.best * 9 / 10;
+		row.lastWeek = one.lastWeek;
 		fillText(row.name, one.name);
 	}
 	to.send(answer);
@@ -76,10 +77,12 @@ void sendWeek(Client& to) {
 	MSG_RESP_WEEKRANK_INFO answer{};
 	answer.place = player.weekPlace;
 	answer.reward = player.weekGold;
-	for (const Place& one : pageOf(ranking(player, 0), 0)) {
+	auto all = ranking(player, player.endlessBest);
+	std::ranges::stable_sort(all, std::greater(), &Place::lastWeek);
+	for (const Place& one : pageOf(all, 0)) {
 		SimpleUs& row = answer.ranks[answer.count++];
 		row.place = answer.count;
-		row.value = one.best * 9 / 10;
+		row.value = one.lastWeek;
 		row.head = static_cast<std::int8_t>(one.head);
 		fillText(row.name, one.name);
 	}
@@ -96,8 +99,8 @@ void payWeek(Client& to, const MSG_REQ_WEEKRANK_REWARD&) {
 
 // ---- before a run
 
-int priceOf(const Person& helper) { return helper.force / 10; }
-int bonusOf(const Person& helper) { return helper.force / 200; }  // per cent
+int priceOf(const Player& player, const Person& helper) { return player.forceOf(helper) / 10; }
+int bonusOf(const Player& player, const Person& helper) { return player.forceOf(helper) / 200; }  // per cent
 
 void sendHelpers(Client& to, const MSG_REQ_UNLIMIT_HELPER& request) {
 	MSG_RESP_UNLIMIT_HELPER answer{};
@@ -107,8 +110,8 @@ void sendHelpers(Client& to, const MSG_REQ_UNLIMIT_HELPER& request) {
 		EndlessHelper& row = answer.helpers[answer.count++];
 		row.head = one.head;
 		row.playerId = static_cast<std::int32_t>(one.id);
-		row.scoreBonus = bonusOf(one);
-		row.price = static_cast<std::uint16_t>(priceOf(one));
+		row.scoreBonus = bonusOf(to.player, one);
+		row.price = static_cast<std::uint16_t>(priceOf(to.player, one));
 		fillText(row.name, one.name);
 	}
 	to.send(answer);
@@ -137,7 +140,7 @@ void join(Client& to, const MSG_REQ_JOIN_UNLIMIT& request) {
 	Player& player = to.player;
 	if (player.joined.settled.empty() && answeredAgain(to, request)) return to.room.open(to);
 	const Person* helper = findPerson(request.helperId);
-	const int price = helper ? priceOf(*helper) : 0;
+	const int price = helper ? priceOf(player, *helper) : 0;
 	const std::uint32_t reason = player.action < actionPoints       ? tired
 	                             : player.gold < price              ? poor
 	                             : player.backpackIsFull()          ? backpackFull
@@ -219,19 +222,23 @@ void pay(Client& to, const MSG_REQ_QUIT_UNLIMIT& request, MSG_RESP_QUIT_UNLIMIT&
 	if (request.waves >= static_cast<int>(std::size(course)) && !parts.empty()) stages += parts.back() / pointsOfStage;
 	const int before = player.endlessBest;
 
-	answer.scoreMultiplier = static_cast<std::uint16_t>(100 + (helper ? bonusOf(*helper) : 0));
+	answer.scoreMultiplier = static_cast<std::uint16_t>(100 + (helper ? bonusOf(player, *helper) : 0));
 	const int total = points / 100 * answer.scoreMultiplier + points % 100;
 	answer.totalScore = total;
 	player.endlessBest = std::max(before, total);
+	player.endlessWeek.best = std::max(player.endlessWeek.best, total);
 	answer.highestScore = player.endlessBest;
-	const auto beaten = [&](const Person& one) { return one.bestScore() > before && one.bestScore() <= total; };
+	const auto beaten = [&](const Person& one) {
+		const int best = player.bestScoreOf(one);
+		return best > before && best <= total;
+	};
 	answer.baseGold = static_cast<std::uint16_t>(goldOfStage * stages);
 	answer.friendBonusGold = static_cast<std::uint16_t>(goldOfFriend * std::ranges::count_if(people, beaten));
 	player.gold += player.effects.CalcEffect(answer.baseGold + answer.friendBonusGold, EffectEndlessGold);
 	player.honor += honourOfStage * stages;
 	if (helper) {
 		answer.helperId = static_cast<std::int32_t>(helper->id);
-		answer.helperForce = helper->force;
+		answer.helperForce = player.forceOf(*helper);
 		answer.helperHead = static_cast<std::int8_t>(helper->head);
 		fillText(answer.helperName, helper->name);
 	}

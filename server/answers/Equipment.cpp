@@ -14,13 +14,13 @@ constexpr std::uint32_t unknown = 1001, fullLevel = 8007, notEnoughGold = 8009, 
 constexpr std::uint8_t upgrade = 1;
 
 // As the content has it. A part of tier 1 rises to level 10 and goes on at 13 in the next one, and so forth.
-constexpr int levelsOfTier = 10, tiers = 3, unitsOfMaterial = 4;
-constexpr int goldOfTier[] = {1500, 6000};
+constexpr int levelsOfTier = 10, tiers = 3, firstOfLastTier = 23;
+constexpr struct { int gold, materials; } priceOfTier[] = {{1500, 4}, {20000, 12}};  // of the second, and of the third
 constexpr double goldOfPoint = 2.5, returned = 0.8;
 
 int tierOf(const Props& part) { return static_cast<int>(part.typeId % 1000); }
 int lastLevel(const Props& part) { return levelsOfTier * tierOf(part); }
-int needOf(int level) { return 50 * level; }
+int needOf(int level) { return (level < firstOfLastTier ? 50 : 200) * level; }
 
 int pointsUpTo(int level) {
 	int points = 0;
@@ -92,14 +92,15 @@ std::uint32_t lift(Client& to, Props& part, const std::set<std::uint32_t>& mater
 	if (tier >= tiers) return unknown;
 	if (part.level < lastLevel(part)) return tooLow;
 	const std::uint32_t wanted = 100000 + 10 * (part.typeId / 100000 - 2) + tier;
+	const auto [gold, needed] = priceOfTier[tier - 1];
 	int units = 0;
 	for (const std::uint32_t id : materials)
 		units += to.player.item(id)->typeId == wanted ? to.player.item(id)->count : 0;
-	if (units < unitsOfMaterial) return noMaterial;
-	if (to.player.gold < goldOfTier[tier - 1]) return notEnoughGold;
+	if (units < needed) return noMaterial;
+	if (to.player.gold < gold) return notEnoughGold;
 
-	to.player.gold -= goldOfTier[tier - 1];
-	int left = unitsOfMaterial;
+	to.player.gold -= gold;
+	int left = needed;
 	for (const std::uint32_t id : materials) {
 		Props& item = *to.player.item(id);
 		const int taken = item.typeId == wanted ? std::min(left, item.count) : 0;

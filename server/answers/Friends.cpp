@@ -30,15 +30,17 @@ void fillFriend(FriendRow& row, const Person& person, const Player& player) {
 	row.given = player.friends.given.contains(person.id);
 	row.vip = person.vip;
 	row.look = lookOf(person);
-	row.force = person.force;
-	row.lastLogin = static_cast<std::int32_t>(1 + person.id % longestAway);
+	row.force = player.forceOf(person);
+	const bool isHere =  // who talks, or has sent a gift
+	    std::ranges::count(people, person.id, &Person::id) || player.friends.gave.contains(person.id);
+	row.lastLogin = isHere ? 0 : static_cast<std::int32_t>(1 + person.id % longestAway);
 	row.head = person.head;
 	fillText(row.name, person.name);
 }
 
-void fillStranger(StrangerRow& row, const Person& person, const Player&) {
+void fillStranger(StrangerRow& row, const Person& person, const Player& player) {
 	row.playerId = person.id;
-	row.force = person.force;
+	row.force = player.forceOf(person);
 	row.state = StrangerRow::asks;
 	row.vip = person.vip;
 	row.look = lookOf(person);

@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "Answers.h"
+#include "Wars.h"
 #include "engine/core/Clock.h"
 #include "pages.h"
 
@@ -106,27 +107,14 @@ void sendGalaxies(Client& to, const MSG_REQ_KINGDOMRANK& request) {
 }
 
 int upgrade(Client& to, Union& own, Galaxy& galaxy) {
-	constexpr std::uint32_t upgraded = 11;
-	const int cost = galaxy.costOfUpgrade(), before = galaxy.endurance();
 	if (!mayDo(to, own, Union::deputy)) return notAllowed;
-	if (!cost) return notNow;
-	if (own.energy < cost) return tooLittleEnergy;
-	own.energy -= cost;
-	++galaxy.level;
-	galaxy.durability += galaxy.endurance() - before;
-	own.tell(upgraded, "", to.player.name, "", galaxy.id, galaxy.level);
-	return 0;
+	if (!galaxy.costOfUpgrade()) return notNow;
+	return own.raise(galaxy, to.player.name) ? 0 : tooLittleEnergy;
 }
 
 int repair(Client& to, Union& own, Galaxy& galaxy) {
-	constexpr std::uint32_t repaired = 14;
-	const int missing = galaxy.endurance() - galaxy.durability;
 	if (!mayDo(to, own, Union::officer)) return notAllowed;
-	if (own.energy < missing) return tooLittleEnergy;
-	own.energy -= missing;
-	galaxy.durability += missing;
-	own.tell(repaired, "", to.player.name, "", galaxy.id, missing);
-	return 0;
+	return own.repair(galaxy, to.player.name) ? 0 : tooLittleEnergy;
 }
 
 // What doesn't make a whole one yet stays there.

@@ -110,12 +110,11 @@ void raise(Client& to, const MSG_REQ_GOD& request) {
 
 // ---- stars
 
-// One of each material; after the first star fine ones.
-std::uint32_t giveMaterials(Client& to, const God& god) {
+// One of each fine material.
+std::uint32_t giveMaterials(Client& to) {
 	std::vector<Props> gone, fewer;
 	std::vector<Props*> stacks;
-	for (const std::uint32_t kind : {100011, 100021, 100031, 100041})
-		stacks.push_back(stackOf(to.player, kind + (starOf(god) > 1)));
+	for (const std::uint32_t fine : {100012, 100022, 100032, 100042}) stacks.push_back(stackOf(to.player, fine));
 	if (std::ranges::count(stacks, nullptr)) return noItems;
 	for (Props* stack : stacks) {
 		--stack->count;
@@ -130,9 +129,7 @@ std::uint32_t giveMaterials(Client& to, const God& god) {
 void addStar(Client& to, const MSG_REQ_GOD_STAR& request) {
 	God* god = to.player.god(request.god);
 	MSG_RESP_GOD_STAR answer{};
-	answer.result = !god || god->id != request.god ? unknown
-	                : starOf(*god) >= topStar      ? allStars
-	                                               : giveMaterials(to, *god);
+	answer.result = !god || god->id != request.god ? unknown : starOf(*god) >= topStar ? allStars : giveMaterials(to);
 	if (answer.result == 0) {
 		const std::uint32_t before = god->id;
 		god->id += 100;

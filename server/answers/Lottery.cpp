@@ -23,9 +23,11 @@ std::uint32_t material(Player& player, bool fine) {
 	return 100011 + 10 * static_cast<std::uint32_t>(luck(player, 4)) + fine;
 }
 
-std::uint32_t chipOf(const Player& player) {
+// Of any god whom he has.
+std::uint32_t chip(Player& player) {
 	constexpr std::uint32_t chips = 5000000, aster = 1;
-	return chips + (player.gods.empty() ? aster : static_cast<std::uint32_t>(player.gods.begin()->first));
+	if (player.gods.empty()) return chips + aster;
+	return chips + std::next(player.gods.begin(), luck(player, static_cast<int>(player.gods.size())))->first;
 }
 
 struct Prize {
@@ -37,13 +39,13 @@ Prize draw(Player& player, int kind) {
 	const int percent = luck(player, 100);
 	switch (kind) {
 		case 2: return {percent < 80 ? material(player, false) : smallCell};
-		case 3: return {percent < 60 ? chipOf(player) : percent < 80 ? smallCell : cell};
-		case 4: return percent < 60 ? Prize{material(player, true)} : Prize{chipOf(player), 3};
+		case 3: return {percent < 60 ? chip(player) : percent < 80 ? smallCell : cell};
+		case 4: return percent < 60 ? Prize{material(player, true)} : Prize{chip(player), 3};
 		default: break;
 	}
 	if (percent < 50) return {material(player, false)};
 	if (percent < 75) return {smallCell};
-	if (percent < 90) return {chipOf(player)};
+	if (percent < 90) return {chip(player)};
 	return {percent < 95 ? cell : material(player, true)};
 }
 

@@ -25,12 +25,12 @@ void add(MSG_RESP_LOOKUSERINFO& answer, const Boss& boss) {
 	std::memcpy(told.skills, boss.skills, sizeof told.skills);
 }
 
-MSG_RESP_LOOKUSERINFO profileOf(const Person& person) {
+MSG_RESP_LOOKUSERINFO profileOf(const Person& person, const Player& player) {
 	MSG_RESP_LOOKUSERINFO answer{};
 	answer.playerId = person.id;
 	answer.head = person.head;
 	answer.vip = person.vip;
-	answer.force = person.force;
+	answer.force = player.forceOf(person);
 	answer.bestStage = person.stage * 10 + 1;
 	answer.voice = !greetingOf(person).empty();
 	fillText(answer.name, person.name);
@@ -83,7 +83,7 @@ MSG_RESP_LOOKUSERINFO profileOf(const Player& player) {
 void show(Client& to, const MSG_REQ_LOOKUSERINFO& request) {
 	if (request.playerId == static_cast<std::uint32_t>(to.player.id)) return to.send(profileOf(to.player));
 	const Person* person = findPerson(request.playerId);
-	person ? to.send(profileOf(*person)) : refusal<MSG_RESP_LOOKUSERINFO>(to, noProfile);
+	person ? to.send(profileOf(*person, to.player)) : refusal<MSG_RESP_LOOKUSERINFO>(to, noProfile);
 }
 
 }  // namespace

@@ -180,7 +180,7 @@ void pay(Client& to, MSG_RESP_QUIT_PVP& answer) {
 	Player& player = to.player;
 	const Person* enemy = findPerson(player.raid.enemy);
 	if (!enemy) return;
-	answer.energy = enemy->force / 10;
+	answer.energy = enemy->loot();
 	player.energy += answer.energy;
 	player.tokens = std::max(player.tokens - 1, 0);
 	player.raid.searches = 0;
@@ -221,8 +221,8 @@ void settle(Client& to, const MSG_REQ_QUIT_PVP& request) {
 		answer.outcome = raid.beaten ? MSG_REQ_QUIT_PVP::won : MSG_REQ_QUIT_PVP::lost;
 		if (raid.kind == RaidPirates)
 			settlePirates(to, request.damage);
-		else if (raid.beaten && isContest(raid.kind))
-			winContest(to, raid.kind, raid.target);
+		else if (isContest(raid.kind))
+			endContest(to, raid.kind, raid.target, raid.beaten);
 		else if (raid.beaten)
 			pay(to, answer);
 		raid.enemy = 0;  // the next one needs a search of its own

@@ -16,7 +16,8 @@ std::vector<std::uint32_t>& rankingOf(Player& player) {
 	auto& ids = player.worldRank.players;
 	if (!ids.empty()) return ids;
 	for (const Person& person : people) ids.push_back(person.id);  // the weakest first
-	const auto stronger = std::ranges::find_if(people, [&](auto& person) { return person.force > player.force(); });
+	const auto stronger =
+	    std::ranges::find_if(people, [&](auto& person) { return player.forceOf(person) > player.force(); });
 	ids.insert(ids.begin() + (stronger - people.begin()), static_cast<std::uint32_t>(player.id));
 	std::ranges::reverse(ids);
 	player.worldRank.paidUntil = eng::wallSeconds();
@@ -34,7 +35,7 @@ int honourPerHour(int place) { return place == 1 ? 5 : place <= 5 ? 4 : place <=
 void earn(Player& player) {
 	constexpr int hour = 3600, most = 24;
 	const int place = placeOf(player, static_cast<std::uint32_t>(player.id));
-	auto& [ids, paidUntil, honour] = player.worldRank;
+	auto& [ids, paidUntil, honour, lost] = player.worldRank;
 	const std::int64_t hours = (eng::wallSeconds() - paidUntil) / hour;
 	honour += static_cast<int>(std::min<std::int64_t>(hours, most)) * honourPerHour(place);
 	paidUntil += hours * hour;
@@ -48,17 +49,18 @@ void fill(RankToClient& row, const Player& player) {
 	row.force = player.force();
 }
 
-void fill(RankToClient& row, const Person& person) {
+void fill(RankToClient& row, const Person& person, const Player& player) {
 	fillText(row.name, person.name);
 	row.head = static_cast<std::int8_t>(person.head);
 	row.vip = static_cast<std::uint8_t>(person.vip);
-	row.endlessScore = person.bestScore();
-	row.force = person.force;
+	row.endlessScore = player.bestScoreOf(person);
+	row.force = player.forceOf(person);
 }
 
 void sendPage(Client& to, const MSG_REQ_RANK& request) {
 	Player& player = to.player;
 	earn(player);
+	player.worldRank.lost = false;
 	const auto& ids = rankingOf(player);
 	const int own = placeOf(player, static_cast<std::uint32_t>(player.id)), count = static_cast<int>(ids.size());
 	MSG_RESP_RANK answer{};
@@ -73,12 +75,61 @@ void sendPage(Client& to, const MSG_REQ_RANK& request) {
 		row.place = static_cast<std::int16_t>(i + 1);
 		row.playerId = static_cast<std::int32_t>(ids[i]);
 		const Person* person = findPerson(ids[i]);
-		person ? fill(row, *person) : fill(row, player);
+		person ? fill(row, *person, player) : fill(row, player);
 	}
 	to.send(answer);
 }
 
+// ---- who tries for the player's place
+
+// His plane or his best boss, whichever is stronger.
+int defenceOf(const Player& player) {
+	int defence = player.force();
+	for (const auto& [type, boss] : player.bosses) defence = std::max(defence, mightOf(boss));
+	return defence;
+}
+
+// Everybody has better and worse days.
+int attackOf(const Person& rival, const Player& player) {
+	constexpr int worst = 90, steps = 21;  // in per cent
+	const auto luck = static_cast<int>((today() + 8 * rival.id) % steps);
+	return player.forceOf(rival) / 100 * (worst + luck);
+}
+
+std::string wordsOf(bool won, int place) {
+	constexpr const char *boasts[] = {" is mine now. Come and take it back!",
+	                                  " was empty when I came by. Was it yours?", " has the better view. Thank you!"},
+	                     *sighs[] = {" stays yours. I did try.", " was so close! You hit hard.",
+	                                 " isn't worth my other wing. Keep it."};
+	return "Place " + std::to_string(place) + " of the ranking" + (won ? boasts : sighs)[today() % std::size(boasts)];
+}
+
+void write(Player& player, const Person& from, const std::string& words) {
+	MSG_CHAT_MESSAGE line = lineOf(from, ChatPrivate, words);
+	line.target = static_cast<std::uint32_t>(player.id);
+	fillText(line.targetName, player.name);
+	player.chat.addLater(line);
+}
+
 }  // namespace
+
+// Who has lost his place is left in peace until he has looked at the ranking, and so could take it back.
+void defendPlace(Player& player) {
+	constexpr int tookFirstPlace = 7;  // a kind of notice
+	auto& ids = player.worldRank.players;
+	const auto own = std::ranges::find(ids, static_cast<std::uint32_t>(player.id));
+	if (player.worldRank.lost || ids.end() - own < 2) return;
+	const auto next = own + 1;
+	const Person* rival = findPerson(*next);
+	if (!rival) return;
+	const bool wins = attackOf(*rival, player) > defenceOf(player);
+	write(player, *rival, wordsOf(wins, placeOf(player, *own)));
+	if (!wins) return;
+	if (own == ids.begin()) player.chat.addLater(lineOf(*rival, ChatSystem, rival->name, tookFirstPlace));
+	earn(player);
+	std::iter_swap(own, next);
+	player.worldRank.lost = true;
+}
 
 void takePlaceOf(Player& player, std::uint32_t beaten) {
 	earn(player);

@@ -48,7 +48,7 @@ bool hasBoss(const Stage& stage) {
 	constexpr int withBoss[] = {1003, 1006, 1008, 2002};
 	return isHero(stage) || std::ranges::count(withBoss, stage.section);
 }
-int costOf(const Stage& stage) { return isHero(stage) ? 3 : 2; }
+int costOf(const Stage& stage) { return isHero(stage) ? 5 : 2; }
 
 bool isOpen(const Player& player, const Stage& stage) {
 	if (&stage == campaign) return true;

@@ -6,6 +6,7 @@
 
 #include "Answers.h"
 #include "People.h"
+#include "Wars.h"
 #include "engine/core/Characters.h"
 #include "engine/core/Clock.h"
 #include "pages.h"
@@ -25,7 +26,7 @@ Union* manages(Client& to, Union::Position least) {
 
 int forceOf(const Player& player, std::uint32_t id) {
 	const Person* person = findPerson(id);
-	return person ? person->force : player.force();
+	return person ? player.forceOf(*person) : player.force();
 }
 
 int headOf(const Player& player, std::uint32_t id) {
@@ -289,7 +290,7 @@ void operate(Client& to, const MSG_REQ_ALLYMEMBER_OPER& request) {
 int relate(Client& to, const MSG_REQ_ALLYUNION_OPER& request) {
 	using Request = MSG_REQ_ALLYUNION_OPER;
 	constexpr int atWar = -12, friends = -15, notNow = -7;
-	constexpr std::uint32_t newFriend = 16, newWar = 1, friendshipEnds = 2;
+	constexpr std::uint32_t newFriend = 16, friendshipEnds = 2;
 	Union* own = manages(to, Union::leader);
 	if (!own) return notAllowed;
 	const Union* other = to.unions.find(request.targetUnion);
@@ -307,10 +308,12 @@ int relate(Client& to, const MSG_REQ_ALLYUNION_OPER& request) {
 	}
 	if (before == AllyRank::friendly) return friends;
 	if (request.operation == Request::agree && before != AllyRank::asksForFriendship) return notNow;
-	const bool war = request.operation == Request::declareWar;
-	if (war) own->wars[other->id] = eng::wallSeconds();
-	own->relations[other->id] = war ? AllyRank::atWar : AllyRank::friendly;
-	own->tell(war ? newWar : newFriend, other->name);
+	if (request.operation == Request::declareWar) {
+		declareWar(to.unions, *own, *other);
+		return 0;
+	}
+	own->relations[other->id] = AllyRank::friendly;
+	own->tell(newFriend, other->name);
 	return 0;
 }
 

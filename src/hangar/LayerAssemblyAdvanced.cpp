@@ -7,6 +7,7 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/utils/DLArmatureHelper.h"
+#include "app/utils/uiText.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
 #include "events/offerShop.h"
@@ -239,7 +240,7 @@ void LayerAssemblyAdvanced::updateCostMoney() {
 	if (!_type) return;
 	auto& label = _root->ui<TextBox>("Label_GoldValue");
 	label.set(std::to_string(_cost));
-	label.colour = g->_dataPlayer->getDataResource().gold >= _cost ? colour::white : colour::red;
+	colourText(label, g->_dataPlayer->getDataResource().gold >= _cost ? colour::white : colour::red);
 	UpdateForceValue();
 }
 

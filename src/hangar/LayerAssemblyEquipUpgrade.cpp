@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "app/Global.h"
+#include "app/utils/uiText.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "events/MgrVip.h"
@@ -216,7 +217,7 @@ void LayerAssemblyEquipUpgrade::showSums() {
 	const auto show = [this](const char* label, int value, bool fine) {
 		auto& box = _root->ui<TextBox>(label);
 		box.set(std::to_string(value));
-		box.colour = fine ? colour::white : colour::red;
+		colourText(box, fine ? colour::white : colour::red);
 	};
 	show("Label_NeedGoldValue", cost, g->_dataPlayer->getDataResource().gold >= cost);
 	show("Panel_Summary>Label_EXPValue", gain, gain <= need);

@@ -6,6 +6,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/utils/uiText.h"
 #include "content/DB_TableList.h"
 #include "content/MgrConst.h"
 #include "content/MgrIcon.h"
@@ -115,7 +116,7 @@ void LayerCompose::refreshFormula() {
 			auto& count = slot.ui<TextBox>("Label_Txt");
 			count.visible = true;
 			count.set(format("%d/%d", {there, needed}));
-			count.colour = there < needed ? colour::red : colour::white;
+			colourText(count, there < needed ? colour::red : colour::white);
 		}
 		if (there < needed) _missingPrice += priceOf(id, needed - there);
 	}

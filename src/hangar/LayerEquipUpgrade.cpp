@@ -7,6 +7,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/utils/DLArmatureHelper.h"
 #include "app/utils/LoadingBarUtils.h"
+#include "app/utils/uiText.h"
 #include "content/MgrConst.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
@@ -277,7 +278,7 @@ void LayerEquipUpgrade::setUpgradeEquipInfo(const Item& item, int gain) {
 void LayerEquipUpgrade::setCostMoney(int cost) {
 	auto& label = _root->ui<TextBox>("Label_GoldValue");
 	label.set(std::to_string(cost));
-	label.colour = g->_dataPlayer->getDataResource().gold >= cost ? colour::white : colour::red;
+	colourText(label, g->_dataPlayer->getDataResource().gold >= cost ? colour::white : colour::red);
 }
 
 void LayerEquipUpgrade::updateCostMoney() {

@@ -92,7 +92,7 @@ void LayerMaterialInfo::fillingListView(const DataTollgate& stage, bool showGo) 
 	auto& attempts = row->ui<TextBox>("Label_TimeValue");
 	attempts.visible = row->ui<TextBox>("Label_TriesLeft").visible = open;
 	attempts.set(stage.timesLeft == DataTollgate::UNLIMITED ? text(3013) : std::to_string(stage.timesLeft));
-	attempts.colour = stage.timesLeft == 0 ? DLColorUtil::RED : DLColorUtil::WHITE;
+	colourText(attempts, stage.timesLeft == 0 ? DLColorUtil::RED : DLColorUtil::WHITE);
 
 	auto& go = row->ui<Button>("Button_Resume");
 	go.title(text(11016));

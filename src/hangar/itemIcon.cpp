@@ -4,6 +4,7 @@
 #include <iterator>
 
 #include "app/Global.h"
+#include "app/utils/uiText.h"
 #include "content/MgrIcon.h"
 #include "player/Item.h"
 
@@ -68,11 +69,5 @@ void lightStars(Widget& slots, int quality) {
 }
 
 void colourName(TextBox& name, int quality) {
-	constexpr int firstDark = 2, lastDark = 3;  // which need a lighter edge to be read
-	constexpr int soft = 60;                    // or it would fill the space between the strokes of Chinese characters
-	constexpr auto lighter = [](int part) { return static_cast<std::uint8_t>(part + (255 - part) * 3 / 10); };
-	const RGBA own = known(quality) ? qualities[quality].name : colour::white;
-	name.colour = own;
-	if (quality >= firstDark && quality <= lastDark)
-		name.outline({lighter(own.r), lighter(own.g), lighter(own.b), soft}, 1);
+	colourText(name, known(quality) ? qualities[quality].name : colour::white);
 }

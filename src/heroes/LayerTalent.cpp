@@ -5,6 +5,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/utils/uiText.h"
 #include "content/DB_BaseItem.h"
 #include "content/MgrConst.h"
 #include "content/MgrIcon.h"
@@ -23,7 +24,7 @@ std::string effectOf(const TalentData& talent, const std::string& entry) {
 	return format(text(talent.desc), {talent.percent ? value / 10 : value});
 }
 
-RGBA colourOf(bool met) { return met ? colour::white : colour::red; }
+void showMet(TextBox& need, bool met) { colourText(need, met ? colour::white : colour::red); }
 
 }  // namespace
 
@@ -117,11 +118,11 @@ void LayerTalent::showNeeds(Layout& row, const TalentData& talent) {
 		const TalentData* other = g->_mgrTalent->getTalentDataById(id);
 		const PotentialInfo* state = g->_mgrTalent->getInfoData(id);
 		before.set(format(text(needsTalent), {other ? text(other->name) : level, level}));
-		before.colour = colourOf(state && state->level >= std::atoi(level.c_str()));
+		showMet(before, state && state->level >= std::atoi(level.c_str()));
 	}
 	auto& king = row.ui<TextBox>("Label_NeedValue2");
 	king.set(format(text(needsKing), {std::to_string(talent.playerLevel), ""}));
-	king.colour = colourOf(g->_mgrTalent->getCurrentKingLevel() >= talent.playerLevel);
+	showMet(king, g->_mgrTalent->getCurrentKingLevel() >= talent.playerLevel);
 }
 
 void LayerTalent::touched(int index) {

@@ -49,7 +49,7 @@ void LayerTollgateBossORGod::onEnter() {
 	}
 	const News news = newsOfStage();
 	if (news.boss) showBoss(news.boss->animation);
-	if (news.god) showGod(news.god->head_icon, news.god->rarity);
+	if (news.god) showGod(news.god->body_icon, news.god->rarity);
 }
 
 void LayerTollgateBossORGod::showBoss(int animation) {

@@ -3,6 +3,7 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/utils/DLColorUtil.h"
+#include "app/utils/uiText.h"
 #include "content/MgrAnimation.h"
 #include "content/MgrString.h"
 #include "fight/battle/MgrBattle.h"
@@ -22,7 +23,7 @@ const std::string& text(int id) { return g->_mgrString->findById(id); }
 void setNumber(TextBox& label, int number, bool enough) {
 	label.set(std::to_string(number));
 	label.stopActions();
-	label.colour = enough ? DLColorUtil::WHITE : DLColorUtil::RED;
+	colourText(label, enough ? DLColorUtil::WHITE : DLColorUtil::RED);
 }
 
 }  // namespace

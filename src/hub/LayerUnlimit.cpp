@@ -5,6 +5,7 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerMessageBox.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/utils/uiText.h"
 #include "app/widgets/putIcon.h"
 #include "app/widgets/slideRows.h"
 #include "content/MgrConst.h"
@@ -186,7 +187,7 @@ void LayerUnlimit::updateUIShop() {
 void LayerUnlimit::fillGoods(Layout& cell, const InfoShop& goods) {
 	auto& price = cell.ui<TextBox>("Label_Gold");
 	price.set(std::to_string(goods.price));
-	price.colour = MgrShop::checkResource(goods.price, goods.price_type) ? colour::white : colour::red;
+	colourText(price, MgrShop::checkResource(goods.price, goods.price_type) ? colour::white : colour::red);
 	auto& currency = cell.ui<Layout>("Panel_GoldDiamond");
 	currency.removeAll();
 	if (goods.price_type == 1 || goods.price_type == 2) {

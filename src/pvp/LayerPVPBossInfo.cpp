@@ -7,6 +7,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/utils/DLColorUtil.h"
 #include "app/utils/DLStringHelper.h"
+#include "app/utils/uiText.h"
 #include "content/MgrConst.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
@@ -270,7 +271,7 @@ void LayerPVPBossInfo::refreshEnergy() {
 	const auto show = [this](const char* label, int price, int held) {
 		auto& text = _root->ui<TextBox>(label);
 		text.set(std::to_string(price));
-		text.colour = held >= price ? DLColorUtil::WHITE : DLColorUtil::RED;
+		colourText(text, held >= price ? DLColorUtil::WHITE : DLColorUtil::RED);
 	};
 	const InfoPVPBossAdvance* advance = g->_mgrPVPBoss->getBossAdvance(_current);
 	show("Label_49_0_1", levelCost(), owned.energy);

@@ -7,6 +7,7 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/utils/DLColorUtil.h"
+#include "app/utils/uiText.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
 #include "hangar/itemIcon.h"
@@ -115,7 +116,7 @@ void LayerPVPBossList::addOwned(const DataPVPBoss& boss) {
 	row->ui<TextBox>("Label_AttackValue").set(format("%0.0f/h", {level ? level->production * 3600.0 : 0}));
 	auto& might = row->ui<TextBox>("Label_MightValue");
 	might.set(std::to_string(g->_mgrPVPBoss->getMightByDataPVPBoss(&boss)));
-	might.colour = boss.boss.damage < 1 ? DLColorUtil::WHITE : DLColorUtil::RED;
+	colourText(might, boss.boss.damage < 1 ? DLColorUtil::WHITE : DLColorUtil::RED);
 	row->ui<TextBox>("Label_BaseName").set(placeOf(boss.boss.id));
 	row->ui<TextBox>("Label_Hint").set("");
 	row->onTouch([this, row, id = int(boss.boss.id)](Object*, TouchEventType type) { touchOwned(*row, id, type); });
@@ -127,7 +128,7 @@ void LayerPVPBossList::addMissing(const InfoPVPBoss& boss) {
 	showBoss(*row, boss);
 	auto& hint = row->ui<TextBox>("Label_Desc");
 	hint.set(text(boss.hint));
-	hint.colour = DLColorUtil::RED;
+	colourText(hint, DLColorUtil::RED);
 	row->onClick([hint = boss.hint] {
 		g->_mgrSound->playEffect(touchSound);
 		LayerTip::OpenDialog(hint);

@@ -3,6 +3,7 @@
 // the ring rests. A locked planet has no energy, so that nothing waits for its line.
 #include "app/Global.h"
 #include "app/utils/DLStringHelper.h"
+#include "app/utils/uiText.h"
 #include "content/MgrAnimation.h"
 #include "content/MgrString.h"
 #include "pvp/LayerPVPPlanetBase.h"
@@ -223,7 +224,7 @@ void LayerPVPPlanetBase::showBossInfo(const DataPVPBoss& boss) {
 	panel.ui<TextBox>("Label_Level").set(format("Lv. %d", {int{boss.boss.level}}));
 	auto& might = panel.ui<TextBox>("Label_Might");
 	might.set(text(power) + std::to_string(g->_mgrPVPBoss->getMightByDataPVPBoss(&boss)));
-	might.colour = boss.boss.damage >= 1 ? colour::red : colour::white;
+	colourText(might, boss.boss.damage >= 1 ? colour::red : colour::white);
 }
 
 void LayerPVPPlanetBase::addBossFigure(Layout& place, const DataPVPBoss& boss) {

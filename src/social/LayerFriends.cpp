@@ -239,12 +239,12 @@ void LayerFriends::turn(int step) {
 }
 
 void LayerFriends::fillFriend(Layout& row, const DataFriendItem& player) const {
-	constexpr int lastLogin = 13003, daysAgo = 13001, deletes = 11039, adds = 11043, sure = 13025;
+	constexpr int lastLogin = 13003, daysAgo = 13001, today = 13002, deletes = 11039, adds = 11043, sure = 13025;
 	showFace(row.ui<Image>("Image_Icon"), player);
 	row.ui<TextBox>("Label_FriendName").set(player.name);
 	row.ui<TextBox>("Label_FightingValue").set(std::to_string(player.force));
 	row.ui<TextBox>("Label_LastLand").set(text(lastLogin));
-	row.ui<TextBox>("Label_LastTime").set(format(text(daysAgo), {player.lastLogin}));
+	row.ui<TextBox>("Label_LastTime").set(player.lastLogin ? format(text(daysAgo), {player.lastLogin}) : text(today));
 	const bool isFriend = _view == Friends;
 	for (const char* ofFriends : {"Label_LastLand", "Label_LastTime", "Button_Friends", "Button_Voice"})
 		row.ui<Widget>(ofFriends).visible = isFriend;

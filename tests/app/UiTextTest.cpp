@@ -1,4 +1,7 @@
+#include <cmath>
+
 #include "../ContentTest.h"
+#include "app/utils/DLColorUtil.h"
 #include "app/utils/uiText.h"
 #include "content/MgrSetting.h"
 #include "content/MgrString.h"
@@ -44,6 +47,23 @@ TEST_F(UiTextTest, ALayoutTakesItsTextsFromTheTags) {
 	EXPECT_EQ(inButton->text(), "Seven");
 	EXPECT_EQ(plainButton->title(), "old");
 	releaseWaiting();
+}
+
+double luminance(RGBA colour) {
+	const auto light = [](int part) { return std::pow((part / 255.0 + 0.055) / 1.055, 2.4); };
+	return 0.2126 * light(colour.r) + 0.7152 * light(colour.g) + 0.0722 * light(colour.b);
+}
+
+TEST_F(UiTextTest, TextsInAnyColourCanBeRead) {
+	constexpr RGBA panel{13, 35, 71};  // the brightest place of the game's panels
+	const Ptr<TextBox> text = TextBox::create("1000", 20);
+	for (const RGBA colour : {DLColorUtil::RED, DLColorUtil::ORANGE, DLColorUtil::PURPLE, DLColorUtil::BLUE,
+	                          DLColorUtil::GREEN, DLColorUtil::WHITE}) {
+		colourText(*text, colour);
+		const double ink = luminance(text->colour), ground = luminance(text->ground.a ? text->ground : panel);
+		EXPECT_GE((std::max(ink, ground) + 0.05) / (std::min(ink, ground) + 0.05), 4.5)
+		    << int{colour.r} << ", " << int{colour.g} << ", " << int{colour.b};
+	}
 }
 
 }  // namespace

@@ -19,6 +19,17 @@ protected:
 		EXPECT_TRUE(readTable(sql, [&](int id, IdbEnumerator&) { ids += std::to_string(id) + " "; })) << sql;
 		return ids;
 	}
+	// What a text is filled with, in its order: "ds" for "%d items of %s".
+	static std::string valuesOf(const std::string& text) {
+		std::string values;
+		for (std::size_t at = 0; (at = text.find('%', at)) != std::string::npos;) {
+			at = text.find_first_not_of("0123456789l", at + 1);
+			if (at == std::string::npos) break;
+			if (text[at] == 'd' || text[at] == 's') values += text[at];
+			if (text[at] == '%') ++at;
+		}
+		return values;
+	}
 };
 
 TEST_F(SampleTest, RowsNameOnlyRowsThatExist) {
@@ -141,6 +152,14 @@ TEST_F(SampleTest, EveryTextIsThereInBothLanguages) {
 	EXPECT_EQ(list("SELECT id FROM string WHERE (eng IS NULL OR chs IS NULL OR eng = '' OR chs = '')"
 	               " AND id NOT BETWEEN 9006 AND 9010"),
 	          "");
+}
+
+TEST_F(SampleTest, EveryTextTakesTheSameValuesInBothLanguages) {
+	EXPECT_TRUE(readTable("SELECT id, eng, chs FROM string", [](int id, IdbEnumerator& row) {
+		std::string english, chinese;
+		readColumns(row, 1, english, chinese);
+		EXPECT_EQ(valuesOf(english), valuesOf(chinese)) << id;
+	}));
 }
 
 TEST_F(SampleTest, GodsAndItemsAreReadColumnByColumn) {

@@ -151,12 +151,12 @@ TEST_F(PlanesTest, GodsGrowByGradesAndStars) {
 	god.level = 7;
 	EXPECT_EQ(god.ResForUpdate(), (std::map<int, int>{{4, 70}}));
 	EXPECT_EQ(god.ChapForUpGrade(), std::pair(5000001, 5));
-	items.createItem(props(1, 100011, ResMaterial, 0, 2));
-	Item* better = items.createItem(props(2, 100011, ResMaterial, 0, 1));
+	items.createItem(props(1, 100012, ResMaterial, 0, 2));
+	Item* better = items.createItem(props(2, 100012, ResMaterial, 0, 1));
 	EXPECT_EQ(god.GetStarCost(),
-	          (std::map<int, Item*>{{100011, better}, {100021, nullptr}, {100031, nullptr}, {100041, nullptr}}));
+	          (std::map<int, Item*>{{100012, better}, {100022, nullptr}, {100032, nullptr}, {100042, nullptr}}));
 	items.deleteItem(2);
-	EXPECT_EQ(god.GetStarCost()[100011], items.queryItemByID(1));
+	EXPECT_EQ(god.GetStarCost()[100012], items.queryItemByID(1));
 }
 
 }  // namespace

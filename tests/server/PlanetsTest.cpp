@@ -71,4 +71,21 @@ TEST_F(PlanetsTest, aRaidTakesATenthUnlessABossIsStronger) {
 	EXPECT_TRUE(repairBosses(player, 3600));
 }
 
+// Else raids would cost the rich more than they bring.
+TEST_F(PlanetsTest, aRaidTakesNoMoreThanOneOnTheRaiderBrings) {
+	player.energy = 50000;
+	raidPlayer(player, *findPerson(101));
+	EXPECT_EQ(player.energy, 49600);
+}
+
+TEST_F(PlanetsTest, onlyTheLastFiftyRaidsAreReported) {
+	player.mails.giveAction(*findPerson(101), 5);
+	for (int i = 0; i < 60; ++i) raidPlayer(player, *findPerson(i < 11 ? 101 : 102));
+	const std::vector<EmailContent> reports = player.mails.of(MailRaid);
+	ASSERT_EQ(reports.size(), 50u);
+	EXPECT_EQ(reports.back().target, 101);
+	EXPECT_EQ(reports[48].target, 102);
+	EXPECT_EQ(player.mails.of(MailAction).size(), 1u);
+}
+
 }  // namespace

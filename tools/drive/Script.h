@@ -64,6 +64,7 @@
 //	server lose 10500                   it acts on the next such request, but the answer is lost: the connection breaks
 //	server push 10105 size 17 u8@16 2   a message of these fields; also by its bytes: server send HEXBYTES
 //	server tomorrow                     the next day begins
+//	server lively                       the others act by themselves from here on, as in ./play
 //	server restart                      it ends, and begins again with what it would keep in its file
 //	server say Mara hi                  in the world's channel; also: whisper Mara hi, to the player alone, and call Bex
 //	                                    "Please help" 103, for help

@@ -198,6 +198,7 @@ void tellServer(StandIn& server, const Words& words) {
 	     [](StandIn& server, const Words& words) { server.refuse(id(words), numberOf<std::uint32_t>(words.at(2))); }},
 	    {"finish", finishTasks},
 	    {"tomorrow", [](StandIn&, const Words&) { tomorrow(); }},
+	    {"lively", [](StandIn& server, const Words&) { server.lively = true; }},
 	    {"say", [](StandIn& server, const Words& words) { say(server, words, ChatWorld); }},
 	    {"whisper", [](StandIn& server, const Words& words) { say(server, words, ChatPrivate); }},
 	    {"call",

@@ -49,6 +49,8 @@ private:
 			values[value.substr(0, equals)] = value.substr(equals + 1);
 		}
 		_signs.draw(values);
+		if (const auto figure = values.find("figure"); figure != values.end())
+			figure->second = source("figures/" + figure->second);
 		frame.svg = fillTemplate(source(drawing), std::move(values), frame.width, frame.height);
 		return frame;
 	}

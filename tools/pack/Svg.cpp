@@ -72,6 +72,11 @@ std::string fillTemplate(std::string_view text, TemplateValues values, int width
 		const size_t open = text.find('{', at);
 		filled += text.substr(at, open - at);
 		if (open == text.npos) return filled;
+		at = open + 1;
+		if (text.substr(at, 1) == " ") {  // of a style sheet
+			filled += '{';
+			continue;
+		}
 		const size_t close = text.find('}', open);
 		if (close == text.npos) fail("a { without its }");
 		const std::string_view inside = text.substr(open + 1, close - open - 1);
@@ -134,8 +139,9 @@ Signs::Signs(const Path& pictures)
     : _symbols(readNamed(pictures / "symbols.txt")), _letters(readNamed(pictures / "letters.txt")) {}
 
 void Signs::draw(TemplateValues& values) const {
-	if (const auto symbol = values.find("symbol"); symbol != values.end())
-		symbol->second = known(_symbols, symbol->second);
+	for (const char* name : {"symbol", "beside"})
+		if (const auto symbol = values.find(name); symbol != values.end())
+			symbol->second = known(_symbols, symbol->second);
 	if (const auto text = values.find("text"); text != values.end()) {
 		values["text-box"] = "-12 -12 " + std::to_string(text->second.size() * 54 + 10) + " 84";
 		text->second = strokes(text->second);

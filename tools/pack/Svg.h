@@ -11,14 +11,14 @@
 using TemplateValues = std::map<std::string, std::string, std::less<>>;
 
 // {name} gives a value as it stands; {w-4} and {h/2+r*2} calculate with numbers. Every template knows w and h, the
-// size of the picture, s, the shorter of them, and r, a corner that suits the size.
+// size of the picture, s, the shorter of them, and r, a corner that suits the size. A { before a blank stands for itself.
 std::string fillTemplate(std::string_view text, TemplateValues values, int width, int height);
 
 // The marks and letters that pictures show.
 class Signs {
 public:
 	explicit Signs(const Path& pictures);
-	// symbol=NAME becomes a drawing of symbols.txt, text=WORD strokes of letters.txt with their "text-box".
+	// symbol=NAME and beside=NAME become drawings of symbols.txt, text=WORD strokes of letters.txt with their "text-box".
 	void draw(TemplateValues&) const;
 	bool isSymbol(const std::string& name) const { return _symbols.count(name) > 0; }
 

@@ -1,6 +1,7 @@
 #include "app/utils/uiText.h"
 
 #include "app/Global.h"
+#include "app/utils/DLColorUtil.h"
 #include "content/MgrString.h"
 
 void uiGlobalReplace(Node* node) {
@@ -19,6 +20,13 @@ void uiGlobalReplace(Node* node) {
 void uiGlobalTextOutline(Node* root, const std::string& name, RGBA colour, int width) {
 	if (!dynamic_cast<Widget*>(root)) return;
 	if (auto* text = root->find<TextBox>(name)) text->outline(colour, static_cast<float>(width));
+}
+
+void colourText(TextBox& text, RGBA colour) {
+	constexpr RGBA none{0, 0, 0, 0}, pale{232, 241, 253}, black{4, 6, 12};
+	const bool blue = colour == DLColorUtil::BLUE || colour == DLColorUtil::PURPLE;
+	text.colour = colour;
+	text.ground = blue ? pale : colour == DLColorUtil::RED ? black : none;
 }
 
 std::vector<std::string> uiGlobalStringSplit(const std::string& text, const std::string& separator) {

@@ -12,6 +12,9 @@ void uiGlobalReplace(Node* root);
 
 void uiGlobalTextOutline(Node* root, const std::string& name, RGBA, int width);  // of the text of that name
 
+// In a colour that tells something. Blue, purple and red can't be read on the game's dark panels: they bring a ground.
+void colourText(TextBox&, RGBA);
+
 // All pieces between separators, empty ones too, with their blanks: "a, " gives "a" and " ".
 std::vector<std::string> uiGlobalStringSplit(const std::string& text, const std::string& separator);
 

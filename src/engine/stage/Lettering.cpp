@@ -59,10 +59,22 @@ Size Lettering::size() const {
 	return {box.width > 0 ? box.width : _laidSize.width, box.height > 0 ? box.height : _laidSize.height};
 }
 
+Rect Lettering::lines() const {
+	const Size whole = size();
+	const float free = whole.width - _laidSize.width, room = whole.height - _laidSize.height;
+	return {std::floor(align == left     ? 0
+	                   : align == middle ? free / 2
+	                                     : free),
+	        room - std::floor(stand == top      ? 0
+	                          : stand == centre ? room / 2
+	                                            : room),
+	        _laidSize.width, _laidSize.height};
+}
+
 void Lettering::draw(Painter& painter, Vec2 lowerLeft, RGBA colour) const {
 	const Size whole = size();
-	const float room = whole.height - _laidSize.height;
-	const float upper = lowerLeft.y + whole.height - std::floor(stand == top ? 0 : stand == centre ? room / 2 : room);
+	const Rect all = lines();
+	const float upper = lowerLeft.y + all.y + all.height;
 	// Outlines and long tails reach beyond the lines, but never that far.
 	if (!painter.shows({lowerLeft.x - points, upper - _laidSize.height - points, whole.width + 2 * points,
 	                    _laidSize.height + 2 * points}))

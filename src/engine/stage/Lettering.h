@@ -25,7 +25,8 @@ struct Lettering {
 	RGBA outline{0, 0, 0, 0};                        // alpha 0: none
 	float outlineWidth = 0;
 
-	Size size() const;  // of the box where one is given, else of the text
+	Size size() const;   // of the box where one is given, else of the text
+	Rect lines() const;  // the part of it that the lines take
 	void draw(Painter&, Vec2 lowerLeft, RGBA colour) const;
 
 private:

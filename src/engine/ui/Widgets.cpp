@@ -123,7 +123,18 @@ void TextBox::outline(RGBA colour, float width) {
 	letters.outlineWidth = width;
 }
 
-void TextBox::draw(Painter& painter) { letters.draw(painter, {}, colour); }
+void TextBox::draw(Painter& painter) {
+	if (ground.a > 0 && !letters.text.empty()) {
+		constexpr float margin = 7, cut = 6;  // two corners are cut off, as those of panels
+		const Rect lines = letters.lines();
+		const float left = lines.x - margin, right = lines.x + lines.width + margin;
+		const float lower = lines.y, upper = lines.y + lines.height;
+		const Vec2 corners[] = {{left, lower},  {right - cut, lower}, {right, lower + cut},
+		                        {right, upper}, {left + cut, upper},  {left, upper - cut}};
+		painter.polygon(corners, ground);
+	}
+	letters.draw(painter, {}, colour);
+}
 
 Widget* TextBox::fresh() const { return make<TextBox>(); }
 
@@ -132,6 +143,7 @@ void TextBox::copyFrom(const Widget& from) {
 	const auto& text = static_cast<const TextBox&>(from);
 	letters = text.letters;
 	colour = text.colour;
+	ground = text.ground;
 }
 
 // ---- Input

@@ -83,6 +83,7 @@ class TextBox : public Widget, public HasText {
 public:
 	Lettering letters;  // size, box, alignment and outline
 	RGBA colour;
+	RGBA ground{0, 0, 0, 0};  // of a small field of its own behind the letters; alpha 0: none
 
 	static TextBox* create(std::string_view text, float points, Size box = {});
 	void set(std::string_view text) override { letters.text = text; }

@@ -1,0 +1,66 @@
+// The weeks of the endless mode at the stand-in, as the days pass.
+#include <gtest/gtest.h>
+
+#include "People.h"
+#include "World.h"
+#include "engine/core/Clock.h"
+
+namespace {
+
+struct EndlessWeekTest : testing::Test, eng::Clock {
+	EndlessWeekTest() { eng::useClock(this); }
+	~EndlessWeekTest() override { eng::useClock(nullptr); }
+	std::int64_t wallMicros() override { return now * 1000000; }
+	std::int64_t steadyMicros() override { return now * 1000000; }
+
+	// The first one is a Monday. Each time the server has begun again.
+	void goTo(int day) {
+		now = 1704038400 + day * 86400;
+		World again;
+		recall(again, textOf(world));
+		world = again;
+		world.player.beginDay();
+	}
+
+	std::int64_t now = 0;
+	World world;
+	Player& player = world.player;
+};
+
+TEST_F(EndlessWeekTest, paysWhoHasFlownOnMondayAndOnlyOnce) {
+	constexpr int none = 99;
+	goTo(3);
+	player.endlessWeek.best = 75000;
+	goTo(6);
+	EXPECT_EQ(player.weekPlace, none);
+	goTo(7);
+	EXPECT_EQ(player.weekPlace, 4);  // Vesna, Zita and Hale have flown better
+	EXPECT_EQ(player.weekGold, 2000);
+	goTo(14);  // he hasn't flown, nor taken his gold
+	EXPECT_EQ(player.weekPlace, 4);
+	EXPECT_EQ(player.weekGold, 2000);
+}
+
+TEST_F(EndlessWeekTest, paysOneWeekAfterManyAndNothingWhenTheClockIsSetBack) {
+	goTo(3);
+	player.endlessWeek.best = 10;
+	goTo(400);
+	EXPECT_EQ(player.weekPlace, 13);
+	EXPECT_EQ(player.weekGold, 1000);
+	player.endlessWeek.best = 10;
+	goTo(5);
+	goTo(12);
+	EXPECT_EQ(player.weekGold, 1000);
+}
+
+TEST_F(EndlessWeekTest, theOthersGrowByAHundredthADayUpToHalfAsMuchAgain) {
+	const Person& bex = people.front();
+	constexpr std::pair<int, int> forces[] = {{100, 4000}, {101, 4040}, {110, 4400},
+	                                          {150, 6000}, {300, 6000}, {0, 4000}};
+	for (const auto& [day, force] : forces) {
+		goTo(day);
+		EXPECT_EQ(player.forceOf(bex), force) << "on day " << day;
+	}
+}
+
+}  // namespace
