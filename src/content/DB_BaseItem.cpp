@@ -4,14 +4,13 @@
 #include <cctype>
 #include <cstring>
 
+#include "engine/core/Format.h"
+
 std::vector<std::string> DB_BaseItem::split(std::string text, const std::string& separator) {
 	std::erase(text, ' ');
-	std::vector<std::string> pieces;
-	if (text.empty() || separator.empty() || text.size() < separator.size()) return pieces;
-	if (!text.ends_with(separator)) text += separator;
-	for (std::size_t start = 0, end; (end = text.find(separator, start)) != std::string::npos;
-	     start = end + separator.size())
-		pieces.push_back(text.substr(start, end - start));
+	if (separator.empty() || text.size() < separator.size()) return {};
+	std::vector<std::string> pieces = eng::split(text, separator);
+	if (pieces.back().empty()) pieces.pop_back();
 	return pieces;
 }
 

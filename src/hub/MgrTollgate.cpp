@@ -300,8 +300,10 @@ void MgrTollgate::chooseAssistant(int id) {
 // Each pair ends with "|": what follows the last one doesn't count.
 std::vector<AssistantItems> MgrTollgate::formatAssistantItem(const std::string& list) {
 	std::vector<AssistantItems> items;
-	for (std::size_t begin = 0, end; (end = list.find('|', begin)) != list.npos && end > begin; begin = end + 1) {
-		const std::string pair = list.substr(begin, end - begin);
+	std::vector<std::string> pairs = split(list, "|");
+	pairs.pop_back();
+	for (const std::string& pair : pairs) {
+		if (pair.empty()) break;
 		const std::size_t comma = pair.find(',');
 		const int level = comma == pair.npos ? 0 : std::atoi(pair.c_str() + comma + 1);
 		items.push_back({std::atoi(pair.c_str()), level});

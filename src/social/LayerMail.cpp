@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cstdlib>
-#include <sstream>
 #include <vector>
 
 #include "app/Global.h"
@@ -39,9 +38,8 @@ constexpr struct {
 // What a mail says, between commas. A piece that is missing is empty, or 0.
 class Pieces {
 public:
-	explicit Pieces(const EmailContent& mail) {
-		std::istringstream content(fieldText(mail.content));
-		for (std::string piece; std::getline(content, piece, ',');) _all.push_back(piece);
+	explicit Pieces(const EmailContent& mail) : _all(split(fieldText(mail.content), ",")) {
+		if (_all.back().empty()) _all.pop_back();  // what follows the last comma
 	}
 	std::string text(std::size_t i) const { return i < _all.size() ? _all[i] : ""; }
 	int number(std::size_t i) const { return std::atoi(text(i).c_str()); }

@@ -169,12 +169,8 @@ std::string MgrChat::getModelStr(const MSG_CHAT_MESSAGE& line) {
 	}
 }
 
-std::vector<std::string> MgrChat::getFormatModelChat(std::string list) {
-	std::vector<std::string> parts;
-	while (!list.empty() && list[0] != ',') {
-		const std::size_t comma = list.find(',');
-		parts.push_back(list.substr(0, comma));
-		list.erase(0, comma == std::string::npos ? comma : comma + 1);
-	}
+std::vector<std::string> MgrChat::getFormatModelChat(const std::string& list) {
+	std::vector<std::string> parts = split(list, ",");
+	parts.erase(std::ranges::find(parts, ""), parts.end());
 	return parts;
 }

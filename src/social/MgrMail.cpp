@@ -28,13 +28,9 @@ rewardObj rewardOf(const MailAttachment& one) { return rewardObj::of(one.type, o
 // ---- a raid's report
 
 std::vector<std::string> EmailContent::split(const std::string& text, const std::string& separator) {
-	std::vector<std::string> pieces;
-	if (separator.empty()) return pieces;
-	for (std::size_t at = 0; at < text.size();) {
-		const std::size_t end = std::min(text.find(separator, at), text.size());
-		if (end > at) pieces.push_back(text.substr(at, end - at));
-		at = end + separator.size();
-	}
+	if (separator.empty()) return {};
+	std::vector<std::string> pieces = eng::split(text, separator);
+	std::erase(pieces, "");
 	return pieces;
 }
 

@@ -43,13 +43,7 @@ void setInLine(TextBox& box, std::string text) {
 }
 
 std::vector<std::string> uiGlobalStringSplit(const std::string& text, const std::string& separator) {
-	std::vector<std::string> pieces;
-	std::size_t start = 0;
-	if (!separator.empty())
-		for (std::size_t end; (end = text.find(separator, start)) != std::string::npos; start = end + separator.size())
-			pieces.push_back(text.substr(start, end - start));
-	pieces.push_back(text.substr(start));
-	return pieces;
+	return split(text, separator);
 }
 
 TextBox* TextUtils::createWithFont(const std::string& text, TypeFontSize size) {

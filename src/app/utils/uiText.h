@@ -18,7 +18,7 @@ void colourText(TextBox&, RGBA);
 // Into a place for one line: of what is too long, such as the names of others, the end gives way to "...".
 void setInLine(TextBox&, std::string text);
 
-// All pieces between separators, empty ones too, with their blanks: "a, " gives "a" and " ".
+// As split() does it: with blanks and empty pieces.
 std::vector<std::string> uiGlobalStringSplit(const std::string& text, const std::string& separator);
 
 enum TypeFontSize : int { FontNormal = 0, FontLarge = 1, FontMiddle = 2, FontSmall = 3, FontTitle = 4 };

@@ -90,6 +90,16 @@ std::string format(std::string_view text, std::initializer_list<Arg> args) {
 	return out += text.substr(at);
 }
 
+std::vector<std::string> split(std::string_view text, std::string_view separator) {
+	std::vector<std::string> pieces;
+	std::size_t start = 0;
+	if (!separator.empty())
+		for (std::size_t end; (end = text.find(separator, start)) != text.npos; start = end + separator.size())
+			pieces.emplace_back(text.substr(start, end - start));
+	pieces.emplace_back(text.substr(start));
+	return pieces;
+}
+
 std::string percentEncoded(const std::string& value) {
 	constexpr char digits[] = "0123456789ABCDEF";
 	constexpr std::string_view plain = "-._~";

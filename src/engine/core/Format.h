@@ -1,4 +1,4 @@
-// Fills values into texts that come from the content: safe whatever such a text holds.
+// Fills values into texts that come from the content, and cuts them into pieces: safe whatever such a text holds.
 #pragma once
 
 #include <concepts>
@@ -6,6 +6,7 @@
 #include <string>
 #include <string_view>
 #include <variant>
+#include <vector>
 
 namespace eng {
 
@@ -23,6 +24,9 @@ struct Arg {
 // Knows %d %i %u %llu %s %f and %%, with flags, width and precision as printf has them. An argument that is missing
 // or of the wrong kind prints nothing, surplus ones are ignored.
 std::string format(std::string_view text, std::initializer_list<Arg> args);
+
+// All pieces between separators, empty ones too, with their blanks: "a, " gives "a" and " ". Without a separator it is one.
+std::vector<std::string> split(std::string_view text, std::string_view separator);
 
 std::string percentEncoded(const std::string& value);  // as a value stands in a web address
 
