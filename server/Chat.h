@@ -25,6 +25,7 @@ public:
 	// Somebody else has said it. True when the game is to hear it at once.
 	bool add(const MSG_CHAT_MESSAGE&);
 	void write(const Player&, const Person& from, const Saying&);  // to him alone, who hears of it once he is there
+	const char* in(const Player&, const Saying&) const;            // the language that he is spoken to in
 	int unread() const { return _unread; }                         // private lines
 
 	void pass(Client&, bool lively);  // as time goes by
@@ -40,7 +41,6 @@ private:
 	void callFriends(const std::vector<std::uint32_t>& friends, int call);
 	void help(Client&, const MSG_CHAT_MESSAGE& answer);
 	void tell(Client&, const MSG_CHAT_MESSAGE&);
-	const char* in(const Player&, const Saying&) const;
 	bool letSpeak(const Client&, int channel, const Person*, bool isAnswer);
 	void letOthersTalk(const Client&);
 
