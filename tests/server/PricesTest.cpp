@@ -5,6 +5,7 @@
 #include "app/Global.h"
 #include "content/DbMgrSqlite.h"
 #include "content/MgrConst.h"
+#include "content/readTable.h"
 #include "engine/system/Files.h"
 #include "net/messages/ItemRecords.h"
 #include "net/messages/UnlimitRecords.h"
@@ -72,6 +73,17 @@ TEST_F(PricesTest, AnEndlessRunTakesTheActionPointsThatTheGameAsksFor) {
 	answer(client, MSG_REQ_JOIN_UNLIMIT(0));
 	EXPECT_EQ(player.action, 0);
 	EXPECT_GT(price, 0);
+}
+
+TEST_F(PricesTest, GalaxiesYieldWhatTheGameShows) {
+	readTable("SELECT id, production FROM Starfields", [this](int id, IdbEnumerator& row) {
+		float perSecond = 0;
+		readColumns(row, 1, perSecond);
+		Galaxy& galaxy = *unions.galaxies.find(id);
+		galaxy.perHour = 99;  // as an old world may have kept it
+		galaxy.mend();
+		EXPECT_NEAR(perSecond * 3600, galaxy.perHour, 0.1) << id;
+	});
 }
 
 }  // namespace
