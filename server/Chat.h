@@ -24,8 +24,9 @@ public:
 
 	// Somebody else has said it. True when the game is to hear it at once.
 	bool add(const MSG_CHAT_MESSAGE&);
-	void addLater(const MSG_CHAT_MESSAGE&);  // likewise, once the player is there
-	int unread() const { return _unread; }   // private lines
+	void addLater(const MSG_CHAT_MESSAGE&);              // likewise, once the player is there
+	const char* in(const Player&, const Saying&) const;  // the language that he is spoken to in
+	int unread() const { return _unread; }               // private lines
 
 	void pass(Client&, bool lively);  // as time goes by
 	void mend();
@@ -40,7 +41,6 @@ private:
 	void callFriends(const std::vector<std::uint32_t>& friends, int call);
 	void help(Client&, const MSG_CHAT_MESSAGE& answer);
 	void tell(Client&, const MSG_CHAT_MESSAGE&);
-	const char* in(const Player&, const Saying&) const;
 	bool letSpeak(const Client&, int channel, const Person*, bool isAnswer);
 	void letOthersTalk(const Client&);
 

@@ -2,28 +2,47 @@
 #pragma once
 
 #include <cstdint>
+#include <vector>
 
 #include "Keeps.h"
+#include "net/messages/RoomRecords.h"
 
 struct Client;
+struct Person;
+struct Player;
 
 class Room {
 public:
 	void order(int mates) { _ordered = mates; }  // for the next run
 	void open(Client&);                          // the player's run begins
 	void hearScore(Client&, int points);
-	void pass(Client&);  // as time goes by
+	void pass(Client&, bool lively);  // as time goes by; where it is lively, others come by themselves
 	void mend();
 
 private:
-	int placeAt(std::int64_t second) const;
+	struct Score {
+		const Person* mate;
+		int points;
+	};
+	std::int64_t secondOf(int event) const;
+	int pointsOf(const Player&, int mate, std::int64_t second) const;
+	// Those who have more points than the player, the best last.
+	std::vector<Score> ahead(const Player&, std::int64_t second) const;
+
 	void sendRank(Client&);
+	void raise(Client&, MSG_SYNC_Room_Reward::Kind, const char* name = "");
+	void happen(Client&, int event);
+	void close(Client&);
+	void leave(Client&);
 
 	int _ordered = 0, _mates = 0;  // who are in it; 0: there is no room
+	int _best = 2;  // the best of them, by his number among the people; the next weaker ones are with him
 	std::int64_t _opened = 0, _now = 0;
 	int _points = 0, _reward = 0;
-	std::size_t _next = 0;  // what happens next
+	int _next = 0;  // what happens next
+	bool _lively = false;
+	std::int64_t _told = 0;  // when the ranking was, last
 
 public:
-	KEEPS(_ordered, _mates, _opened, _now, _points, _reward, _next);
+	KEEPS_BUT((_lively, _told), _ordered, _mates, _best, _opened, _now, _points, _reward, _next);
 };

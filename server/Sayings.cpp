@@ -90,9 +90,9 @@ constexpr struct {
       {"My cups need a bigger shelf. Has anybody got wood?", "我的奖杯需要个大点的架子。谁有木头？"}}},
 };
 
-constexpr Saying calls[] = {{"Please help to repair my city!", "请帮我维修主城！"},
+constexpr Saying calls[] = {{"Please help to repair my hall!", "请帮我维修大厅！"},
                             {"Please help to repair my hangar!", "请帮我维修机库！"},
-                            {"Please help to repair my planet base!", "请帮我维修星球基地！"},
+                            {"Please help to repair my planets!", "请帮我维修星球！"},
                             {"Please help my engineer!", "请帮帮我的工程师！"}};
 
 constexpr std::uint32_t keyOf(std::uint32_t person, std::uint32_t line) { return person * 10 + line; }

@@ -36,7 +36,7 @@ void StandIn::pass() {
 	if (isPlaying()) passPirates();
 	passPlanets();
 	forPlaying([this](Client& client) {
-		room.pass(client);
+		room.pass(client, lively);
 		unions.pass(client, lively);
 		player.chat.pass(client, lively);
 		player.board.pass(client);

@@ -150,16 +150,21 @@ namespace {
 void announce(Client& to, const Union& own, const Union& enemy) {
 	constexpr struct {
 		std::uint32_t leader;
-		const char* words;
-	} cries[] = {{105, " Somebody wake the others."}, {106, " Leave a lamp on."}, {112, " Bring both socks."}};
+		Saying words;
+	} cries[] = {{105, {"Somebody wake the others.", "谁去把其他人叫醒。"}},
+	             {106, {"Leave a lamp on.", "给我们留盏灯。"}},
+	             {112, {"Bring both socks.", "袜子要带一双。"}}};
 	const Person* leader = leaderOf(own);
 	const Person* by = leader ? leader : leaderOf(enemy);
 	if (!by) return;
-	std::string words = "War with " + (leader ? enemy : own).name + " in five minutes!";
-	if (const auto cry = std::ranges::find(cries, by->id, [](auto& one) { return one.leader; }); cry != std::end(cries))
-		words += cry->words;
+	Chat& chat = to.player.chat;
+	const auto say = [&](const Saying& words) { return std::string(chat.in(to.player, words)); };
+	const std::string& against = (leader ? enemy : own).name;
+	std::string words = say({"War with ", "五分钟后与"}) + against + say({" in five minutes! ", "开战！"});
+	for (const auto& cry : cries)
+		if (cry.leader == by->id) words += say(cry.words);
 	const MSG_CHAT_MESSAGE line = lineOf(*by, ChatWorld, words);
-	if (to.player.chat.add(line)) to.send(line);
+	if (chat.add(line)) to.send(line);
 }
 
 // Each of our galaxies once: there is time to repair it before the next war.

@@ -88,9 +88,9 @@ WITH RECURSIVE levels(level) AS (SELECT 1 UNION ALL SELECT level + 1 FROM levels
 		FROM levels, craft;
 
 
--- What others in a room of the endless mode cast: one slows the plane's shots, one takes a tenth of its hit points
+-- What others in a room of the endless mode cast: one slows the plane, one takes a tenth of its hit points
 INSERT INTO boss_skills (id, `explain`, State_type, probability, Num_type, num, target, Buff_id1) VALUES
-	(10800001, 'of a room-mate', 56, 1002, 0, 0, 0, 12),
+	(10800001, 'of a room-mate', 56, 1002, 0, 0, 0, 5),
 	(10800002, 'of a room-mate', 55, 1002, 2, 100, 0, 0);
 
 

@@ -129,7 +129,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27187, '%s flies with you and casts a skill!', '%s与你同行，施放技能！'),
 	(27188, 'You rose to rank %d!', '你上升到第%d名！'),
 	(27189, 'You fell to rank %d.', '你下降到第%d名。'),
-	(27190, 'First place! Hold it for %lld min.', '第一名！请坚守%lld分钟。'),
+	(27190, 'First place! Time left: %lld min.', '第一名！剩余时间：%lld分钟。'),
 	(27191, 'Your next plane takes over on rank %d.', '下一架战机接替，当前第%d名。'),
 	(28114, 'Rank %d', '第%d名'),
 	(1300003, 'Your surprise: a level %d %s', '惊喜：%d级%s');
@@ -312,7 +312,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27440, 'Pirates raid the city from time to time.\r\nBeat them before they leave, alone or with friends: the damage of all flights adds up.\r\nThen everybody who helped is paid.\r\nIf they get away, they damage the hangar.', '海盗会不时袭击主城。\r\n在他们离开前击败他们，可独自出击，也可向好友求助，伤害会累计。\r\n击败后，所有参战者都能获得奖励。\r\n若被他们逃走，机库会受损。'),
 	(27451, 'You asked for help against the pirates.', '已请求协助对抗海盗。'),
 	(27452, 'The pirates are beaten.', '海盗已被击败。'),
-	(28112, 'City income: %d gold', '主城收入：%d金币'),
+	(28112, 'City income: %d gold a day', '主城收入：每天%d金币'),
 	(28177, 'Please help my engineer!', '请帮帮我的工程师！'),
 	(28178, 'City level', '主城等级'),
 	(28179, 'Attack', '进攻'),

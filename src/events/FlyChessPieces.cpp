@@ -1,6 +1,7 @@
 #include "events/FlyChessPieces.h"
 
 #include "app/Global.h"
+#include "app/utils/uiText.h"
 #include "app/widgets/addFigure.h"
 #include "app/widgets/putIcon.h"
 #include "events/LayerFlyChess.h"
@@ -83,7 +84,7 @@ void FlyChessPieces::addPlane(const LudoPlaneClient& record) {
 	auto& head = plane->ui<Widget>("Panel_Head");
 	head.z = aboveBoard;
 	putIcon(g->_mgrPlayerInfo->getPlayerHeadIconID(record.headOrLevel), head);
-	plane->ui<TextBox>("Label_Name").set(fieldText(record.name));
+	setInLine(plane->ui<TextBox>("Label_Name"), fieldText(record.name));
 	if (record.colour >= 0 && record.colour < 4) {
 		const Vec2 middle{plane->size().width / 2, plane->size().height / 2};
 		if (Skeleton* figure = addFigure(*plane, figures[record.colour], middle, -1)) {

@@ -79,10 +79,7 @@ void LayerLotto::fillList() {
 		const bool isTimed = i >= firstTimed;
 		if (!isTimed) row.ui<TextBox>("Label_BuyValue").set(g->_mgrLotto->getLottoTypeByType(kinds[i]).price());
 		if (isTimed && i - firstTimed < static_cast<int>(_countdowns.size())) _countdowns[i - firstTimed].row = &row;
-		if (isTimed && i - firstTimed >= freeDraws) {
-			auto& days = row.ui<TextBox>("Label_Info");
-			days.set(format(g->_mgrString->findById(days.tag), {0}));
-		}
+		if (isTimed && i - firstTimed >= freeDraws) row.ui<TextBox>("Label_Info").visible = false;
 	}
 	resetTime();
 }
@@ -104,6 +101,7 @@ void LayerLotto::resetTime() {
 		_countdowns[at].until = player.toldAt + card.secondsLeft;
 		auto& days = _countdowns[at].row->ui<TextBox>("Label_Info");
 		days.set(format(g->_mgrString->findById(days.tag), {static_cast<long long>(card.secondsLeft / day)}));
+		days.visible = card.secondsLeft > 0;
 	}
 	tick();
 	every("second", 1, [this](float) { tick(); });

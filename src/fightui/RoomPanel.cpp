@@ -4,6 +4,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "app/utils/getRand.h"
 #include "app/utils/logAt.h"
+#include "app/utils/uiText.h"
 #include "content/MgrAnimation.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
@@ -229,7 +230,7 @@ void RoomPanel::visit(const MSG_SYNC_Room_Status& record, const Ptr<Skeleton>& b
 void RoomPanel::setRoomStatusPlayerHead(const MSG_SYNC_Room_Status& record) {
 	const int icon = g->_mgrPlayerInfo->getPlayerHeadIconID(static_cast<int>(record.head));
 	_head->ui<Image>("Image_Player").load(g->_mgrIcon->findById(icon));
-	_head->ui<TextBox>("Label_Name").set(fieldText(record.name));
+	setInLine(_head->ui<TextBox>("Label_Name"), fieldText(record.name));
 	_head->stopActions();
 	_head->visible = true;
 	_head->pos = {_display->size().width / 2, 850};

@@ -1,6 +1,7 @@
 #include "fightui/RoomRankShow.h"
 
 #include "app/Global.h"
+#include "app/utils/uiText.h"
 #include "app/widgets/putIcon.h"
 #include "content/MgrString.h"
 #include "fight/battle/MgrBattle.h"
@@ -53,7 +54,7 @@ void RoomRankShow::setRoomRankInfo() {
 	const MSG_SYNC_Room_Rank& record = _latest;
 	_leaving = false;
 	_panel->visible = record.head != 0;
-	_panel->ui<TextBox>("Label_Name").set(fieldText(record.name));
+	setInLine(_panel->ui<TextBox>("Label_Name"), fieldText(record.name));
 	_panel->ui<TextBox>("Label_Time").set(std::to_string(record.score));
 	_panel->ui<TextBox>("Label_46").set(std::to_string(static_cast<int>(record.rank) - 1));
 	putIcon(g->_mgrPlayerInfo->getPlayerHeadIconID(static_cast<int>(record.head)), _panel->ui<Layout>("Panel_Icon"));

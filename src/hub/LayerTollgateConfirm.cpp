@@ -114,6 +114,9 @@ void LayerTollgateConfirm::refreshSweepCardNum() {
 	if (!_panel) return;
 	const int cards = g->_dataPlayer->getSweepCardNum();
 	setNumber(_panel->ui<TextBox>("Panel_Sweep>Label_109"), cards, cards > 0);
+	const DataTollgate* target = stage();
+	const bool can = cards > 0 && target && target->stars >= starsToSweep;
+	_panel->ui<Button>("Panel_Sweep>Button_107").look(can ? Button::normal : Button::dimmed);  // a touch tells why
 }
 
 void LayerTollgateConfirm::doRefLimitTimeExtendFun() {

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "app/Global.h"
+#include "app/utils/uiText.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
 #include "heroes/MgrPlayerInfo.h"
@@ -47,10 +48,9 @@ void fill(Layout& root, int sectionId) {
 		Image* head = Image::create(g->_mgrIcon->findById(g->_mgrPlayerInfo->getPlayerHeadIconID(one.head)));
 		head->setSize(place.size());
 		head->pos = place.box().middle();
-		head->setSize(place.size());
 		place.add(head);
 		addBadge(*row, one.vip);
-		row->ui<TextBox>("Label_PlayerName").set(one.name);
+		setInLine(row->ui<TextBox>("Label_PlayerName"), one.name);
 		row->onClick([id = one.id] { g->_mgrPlayerInfo->postFindPlayerInfo(id); });
 		list.insert(row);
 	}

@@ -2,11 +2,43 @@
 #include <fstream>
 #include <map>
 #include <sstream>
+#include <utility>
 
 #include "Synth.h"
 #include "pack.h"
 
 namespace {
+
+// What one instrument plays: "VOICE STEP LOUDNESS NOTE ...".
+struct Tune {
+	explicit Tune(std::istream& words) {
+		if (!(words >> voice >> step >> loudness) || step <= 0) fail("expected VOICE STEP LOUDNESS");
+		size_t began = 0;
+		const auto endBar = [&] {
+			const size_t length = notes.size() - std::exchange(began, notes.size());
+			if (!bar) bar = length;
+			if (length != bar) fail("a bar of another length ends at note " + std::to_string(notes.size()));
+		};
+		for (std::string word; words >> word;)
+			if (word == "|")
+				endBar();
+			else
+				notes.push_back(word);
+		if (bar) endBar();
+		if (notes.empty() || notes[0] == "-") fail("a tune begins with a note or a rest");
+	}
+
+	// Whoever plays stresses the first note of a bar, and those on its beats.
+	double stress(size_t note) const {
+		if (!bar || note % bar == 0) return 1;
+		return note * 4 % bar == 0 ? 0.85 : 0.65;
+	}
+
+	std::string voice;
+	double step = 0, loudness = 0;
+	std::vector<std::string> notes;
+	size_t bar = 0;  // notes in each; 0: it has none
+};
 
 // One sound while its lines are read. A tune may have a form: sections, each with its letter, one after the other.
 class Score {
@@ -38,10 +70,9 @@ public:
 			if (letters.find_first_not_of(_form) != letters.npos) fail("the form has no such section: " + letters);
 		}
 		if (voice != "notes") return addTone(voice, words);
-		if (!(words >> voice >> _step >> _volume) || _step <= 0) fail("expected VOICE STEP LOUDNESS");
-		const std::vector<std::string> notes = readNotes(words);
+		const Tune tune(words);
 		for (size_t i = 0; i < _form.size(); ++i)
-			if (letters.find(_form[i]) != letters.npos) addNotes(voice, notes, _section * double(i));
+			if (letters.find(_form[i]) != letters.npos) addTune(tune, _section * double(i));
 	}
 
 	void save(const Path& file) {
@@ -71,42 +102,24 @@ private:
 		_sound.add(tone);
 	}
 
-	// Bar lines are for who reads them, so all bars must be as long as the first.
-	static std::vector<std::string> readNotes(std::istream& words) {
-		std::vector<std::string> notes;
-		size_t bar = 0, began = 0;
-		for (std::string word; words >> word;) {
-			if (word != "|") {
-				notes.push_back(word);
-				continue;
-			}
-			if (!bar) bar = notes.size();
-			if (notes.size() - began != bar)
-				fail("a bar of another length ends at note " + std::to_string(notes.size()));
-			began = notes.size();
-		}
-		if (bar && notes.size() - began != bar) fail("the last bar has another length");
-		if (notes.empty() || notes[0] == "-") fail("a tune begins with a note or a rest");
-		return notes;
-	}
-
 	// To the section's end, again and again; a sound that ends by itself plays them once.
-	void addNotes(const std::string& voice, const std::vector<std::string>& notes, double start) {
-		const double end = start + (_section > 0 ? _section : _step * double(notes.size())) - 0.001;
+	void addTune(const Tune& tune, double start) {
+		const std::vector<std::string>& notes = tune.notes;
+		const double end = start + (_section > 0 ? _section : tune.step * double(notes.size())) - 0.001;
 		while (start < end)
 			for (size_t i = 0, next; i < notes.size() && start < end; i = next) {
 				for (next = i + 1; next < notes.size() && notes[next] == "-";) ++next;
-				const double length = _step * double(next - i);
+				const double length = tune.step * double(next - i);
 				std::istringstream chord(notes[i]);
 				for (std::string note; notes[i] != "." && std::getline(chord, note, '+');)
-					_sound.add(noteOf(voice, pitchOf(note), start, length, _volume));
+					_sound.add(noteOf(tune.voice, pitchOf(note), start, length, tune.loudness * tune.stress(i)));
 				start += length;
 			}
 	}
 
 	std::string _form = "A";
 	double _section = 0;  // seconds; 0: it has no sections, and ends by itself
-	double _loudness = 1, _hall = 0, _step = 0, _volume = 0;
+	double _loudness = 1, _hall = 0;
 	Sound _sound{0};
 };
 

@@ -29,6 +29,19 @@ void colourText(TextBox& text, RGBA colour) {
 	text.ground = blue ? pale : colour == DLColorUtil::RED ? black : none;
 }
 
+void setInLine(TextBox& box, std::string text) {
+	Lettering line = box.letters;
+	const float room = line.box.width;
+	line.box = {};
+	line.text = text;
+	while (room > 0 && line.size().width > room && !text.empty()) {
+		while ((text.back() & 0xc0) == 0x80) text.pop_back();  // a letter with all its bytes
+		text.pop_back();
+		line.text = text + "...";
+	}
+	box.set(line.text);
+}
+
 std::vector<std::string> uiGlobalStringSplit(const std::string& text, const std::string& separator) {
 	std::vector<std::string> pieces;
 	std::size_t start = 0;

@@ -15,6 +15,9 @@ void uiGlobalTextOutline(Node* root, const std::string& name, RGBA, int width); 
 // In a colour that tells something. Blue, purple and red can't be read on the game's dark panels: they bring a ground.
 void colourText(TextBox&, RGBA);
 
+// Into a place for one line: of what is too long, such as the names of others, the end gives way to "...".
+void setInLine(TextBox&, std::string text);
+
 // All pieces between separators, empty ones too, with their blanks: "a, " gives "a" and " ".
 std::vector<std::string> uiGlobalStringSplit(const std::string& text, const std::string& separator);
 

@@ -3,6 +3,7 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/utils/DLStringHelper.h"
+#include "app/utils/uiText.h"
 #include "content/MgrConst.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
@@ -88,7 +89,7 @@ Layout* UnionPageList::createUnionListItem(const AllyRank& other) {
 	constexpr int condition = 27465;
 	auto* row = _panel.ui<Layout>("Panel_List").clone<Layout>();
 	row->ui<Image>("Image_Icon").load(g->_mgrIcon->findById(g->_mgrPlayerInfo->getPlayerHeadIconID(other.emblem)));
-	row->ui<TextBox>("Label_Name").set(fieldText(other.name));
+	setInLine(row->ui<TextBox>("Label_Name"), fieldText(other.name));
 	row->ui<TextBox>("Label_IDValue").set(std::to_string(other.unionId));
 	row->ui<TextBox>("Label_RatingValue").set(std::to_string(other.rating));
 	row->ui<TextBox>("Label_People").set(format("%d / %d", {other.members, other.mostMembers}));

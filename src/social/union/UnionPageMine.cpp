@@ -4,6 +4,7 @@
 
 #include "app/Global.h"
 #include "app/utils/DLStringHelper.h"
+#include "app/utils/uiText.h"
 #include "app/widgets/putIcon.h"
 #include "content/MgrString.h"
 #include "heroes/MgrPlayerInfo.h"
@@ -48,7 +49,7 @@ void UnionPageMine::showMyUnion(const MSG_RESP_ALLY_INFO& answer) {
 
 	const auto set = [this](const char* label, const std::string& text) { _panel.ui<TextBox>(label).set(text); };
 	putIcon(g->_mgrPlayerInfo->getPlayerHeadIconID(answer.emblem), _panel.ui<Widget>("Panel_Icon_Head>Panel_Icon"));
-	set("Panel_Name>Panel_Info>Label_Name", fieldText(answer.name));
+	setInLine(_panel.ui<TextBox>("Panel_Name>Panel_Info>Label_Name"), fieldText(answer.name));
 	set("Panel_Name>Panel_Info>Label_Upgrade", std::to_string(answer.unionId));
 	set("Panel_Box>Label_PowerVelue", std::to_string(answer.energy));
 	set("Panel_Box>Label_RatingVelue", std::to_string(answer.level));
