@@ -37,7 +37,7 @@ int Galaxy::costOfUpgrade() const { return costs[level - 1]; }
 
 void Galaxy::mend() {
 	level = std::clamp<int>(level, 1, std::size(costs));
-	Galaxies fresh;  // the content may have changed since
+	Galaxies fresh;
 	if (const Galaxy* same = fresh.find(id)) perHour = same->perHour;
 }
 
