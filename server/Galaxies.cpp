@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int costs[] = {2000, 5000, 10000, 20000, 0};  // of an upgrade, by level
+constexpr int costs[] = {2000, 10000, 30000, 80000, 0};  // of an upgrade, by level
 
 }  // namespace
 

@@ -25,9 +25,9 @@ INSERT INTO Starfields (id, name, icon, coordinates, item_type, production) VALU
 
 INSERT INTO Starfields_upgrade (lv, Cost_energy, bonus, endurance) VALUES
 	(1, 2000, 0, 1000),
-	(2, 5000, 500, 1500),
-	(3, 10000, 1000, 2000),
-	(4, 20000, 1500, 2500),
+	(2, 10000, 500, 1500),
+	(3, 30000, 1000, 2000),
+	(4, 80000, 1500, 2500),
 	(5, 0, 2000, 3000);
 
 -- Techs begin with the effect that the server adds to the player's; server/Unions.cpp has the same numbers. Each further level

@@ -75,7 +75,7 @@ TEST_F(PricesTest, AnEndlessRunTakesTheActionPointsThatTheGameAsksFor) {
 	EXPECT_GT(price, 0);
 }
 
-TEST_F(PricesTest, GalaxiesYieldWhatTheGameShows) {
+TEST_F(PricesTest, GalaxiesYieldAndCostWhatTheGameShows) {
 	readTable("SELECT id, production FROM Starfields", [this](int id, IdbEnumerator& row) {
 		float perSecond = 0;
 		readColumns(row, 1, perSecond);
@@ -83,6 +83,14 @@ TEST_F(PricesTest, GalaxiesYieldWhatTheGameShows) {
 		galaxy.perHour = 0;
 		galaxy.mend();  // as it comes from the world's file
 		EXPECT_NEAR(perSecond * 3600, galaxy.perHour, 0.1) << id;
+	});
+	readTable("SELECT lv, Cost_energy, endurance FROM Starfields_upgrade", [this](int level, IdbEnumerator& row) {
+		int energy = 0, endurance = 0;
+		readColumns(row, 1, energy, endurance);
+		Galaxy galaxy = unions.galaxies.all.front();
+		galaxy.level = level;
+		EXPECT_EQ(galaxy.costOfUpgrade(), energy);
+		EXPECT_EQ(galaxy.endurance(), endurance);
 	});
 }
 
