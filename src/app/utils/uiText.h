@@ -16,7 +16,7 @@ void uiGlobalTextOutline(Node* root, const std::string& name, RGBA, int width); 
 void colourText(TextBox&, RGBA);
 
 // Into a place for one line: of what is too long, such as the names of others, the end gives way to "...".
-void setInLine(TextBox&, std::string text);
+void setInLine(TextBox&, const std::string& text);
 
 // As split() does it: with blanks and empty pieces.
 std::vector<std::string> uiGlobalStringSplit(const std::string& text, const std::string& separator);
