@@ -66,4 +66,17 @@ TEST_F(UiTextTest, TextsInAnyColourCanBeRead) {
 	}
 }
 
+TEST_F(UiTextTest, ALongNameStaysOnItsLine) {
+	files::open(CONTENT_PACK, "");  // for its font
+	const Ptr<TextBox> name = TextBox::create("", 20, {100, 30});
+	setInLine(*name, "Ada");
+	EXPECT_EQ(name->text(), "Ada");
+	setInLine(*name, "WWWWWWWWWW");
+	EXPECT_EQ(name->text(), "WWWW...");
+	setInLine(*name, "一二三四五六七八九十");
+	EXPECT_EQ(name->text(), "一二三四...");
+	setInLine(*name, "\x80\x80");  // no text at all
+	EXPECT_EQ(name->text(), "\x80\x80");
+}
+
 }  // namespace

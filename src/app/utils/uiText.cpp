@@ -3,6 +3,7 @@
 #include "app/Global.h"
 #include "app/utils/DLColorUtil.h"
 #include "content/MgrString.h"
+#include "engine/core/Characters.h"
 
 void uiGlobalReplace(Node* node) {
 	if (!node) return;
@@ -29,16 +30,13 @@ void colourText(TextBox& text, RGBA colour) {
 	text.ground = blue ? pale : colour == DLColorUtil::RED ? black : none;
 }
 
-void setInLine(TextBox& box, std::string text) {
+void setInLine(TextBox& box, const std::string& text) {
 	Lettering line = box.letters;
 	const float room = line.box.width;
 	line.box = {};
 	line.text = text;
-	while (room > 0 && line.size().width > room && !text.empty()) {
-		while ((text.back() & 0xc0) == 0x80) text.pop_back();  // a letter with all its bytes
-		text.pop_back();
-		line.text = text + "...";
-	}
+	for (int left = characters(text) - 1; room > 0 && left >= 0 && line.size().width > room; --left)
+		line.text = std::string(firstCharacters(text, left)) + "...";
 	box.set(line.text);
 }
 

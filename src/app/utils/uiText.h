@@ -16,7 +16,7 @@ void uiGlobalTextOutline(Node* root, const std::string& name, RGBA, int width); 
 void colourText(TextBox&, RGBA);
 
 // Into a place for one line: of what is too long, such as the names of others, the end gives way to "...".
-void setInLine(TextBox&, std::string text);
+void setInLine(TextBox&, const std::string& text);
 
 // All pieces between separators, empty ones too, with their blanks: "a, " gives "a" and " ".
 std::vector<std::string> uiGlobalStringSplit(const std::string& text, const std::string& separator);
