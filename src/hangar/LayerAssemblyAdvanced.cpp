@@ -33,20 +33,10 @@ constexpr RGBA GRAY{160, 160, 160};
 
 const InfoItem* typeOf(int id) { return g->_mgrItem->queryItemTypeById(id); }
 
+// The touch is for what lies below.
 Skeleton* glow(Layout& holder, const char* name) {
-	Skeleton* effect = Skeleton::create(name);
-	if (!effect) return nullptr;
-	holder.add(effect);
 	holder.touchEnabled = false;
-	effect->onMovement([](Skeleton* effect, int kind, const std::string& movement) {
-		if (kind == Skeleton::complete && movement == "Click") effect->play("Stand", -1, 1);
-	});
-	effect->play("Stand", -1, 1);
-	return effect;
-}
-
-void click(Skeleton* effect) {
-	if (effect) effect->play("Click", -1, 0);
+	return addGlow(holder, name);
 }
 
 }  // namespace
@@ -224,14 +214,7 @@ void LayerAssemblyAdvanced::setAssemblyImage(int place, const InfoItem& type, bo
 		holder.add(icon);
 	}
 	auto& stars = _root->ui<Layout>(format("Panel_Image>Panel_Star_%d", {place}));
-	for (int i = 1; i <= slots; ++i) {
-		auto& star = stars.ui<Widget>(format("Image_Star_%d", {i}));
-		star.removeAll();
-		if (i > type.star + 1) continue;
-		auto* shining = templates.ui<Widget>("Image_Star_M").clone();
-		shining->anchor = shining->pos = {};
-		star.add(shining);
-	}
+	fillStars(stars, templates.ui<Widget>("Image_Star_M"), type.star);
 	if (!_glow) _glow = glow(_root->ui<Layout>("Panel_Image>Panel_Effect1"), "U02_AssemblyAdvanced");
 }
 
@@ -339,8 +322,8 @@ void LayerAssemblyAdvanced::sendAdvancedMsg() {
 	for (const int id : _materials) request.materials[request.materialCount++].number = id;
 	if (!g->_mgrNetMsg->sendMsg(request)) return;
 	_answer.begin(longestAnswer);
-	click(_glow);
-	for (std::size_t i = 0; i < _materials.size(); ++i) click(_slotGlows[i]);
+	flash(_glow);
+	for (std::size_t i = 0; i < _materials.size(); ++i) flash(_slotGlows[i]);
 	LayerAssemblyBackPack::select(0);
 }
 

@@ -39,12 +39,6 @@ float percentOf(const Item& item) {
 	return item.isFullLevel() || need <= 0 ? 0 : 100.0f * static_cast<float>(item.getExpReturnInt()) / need;
 }
 
-void fallBackToStand(Skeleton* effect) {
-	effect->onMovement([](Skeleton* effect, int kind, const std::string& movement) {
-		if (kind == Skeleton::complete && movement == "Click") effect->play("Stand", -1, 1);
-	});
-}
-
 }  // namespace
 
 const Item* LayerEquipUpgrade::equipment() const { return g->_mgrItem->queryItemByID(_equipment); }
@@ -63,7 +57,7 @@ void LayerEquipUpgrade::onEnter() {
 	_root->ui<Layout>("Panel_BottomFrame>Panel_Value").visible = false;
 	_root->ui<LoadingBar>("ProgressBar_EquipStrengthen").setPercent(0);
 	for (int i = 0; i < slots; ++i) {
-		_slotGlows[i] = effect(slot(i).ui<Layout>("Panel_Icon_Effect"), slotEffect);
+		_slotGlows[i] = addGlow(slot(i).ui<Layout>("Panel_Icon_Effect"), slotEffect);
 		for (const char* hint : {"Label_EquipChoose1", "Label_EquipChoose2"}) slot(i).ui<Widget>(hint).visible = false;
 	}
 	bindButtons();
@@ -141,15 +135,8 @@ void LayerEquipUpgrade::fillPanelEquipInfo(int itemId) {
 	auto& values = _root->ui<Layout>("Panel_BottomFrame>Panel_Value");
 	visible = values.visible = true;
 	values.ui<TextBox>("Label_EquipName").set(item->getName());
-	auto& stars = values.ui<Layout>("Panel_Star_1");
-	for (int i = 1; i <= slots; ++i) {
-		auto& place = stars.ui<Widget>(format("Image_Star_%d", {i}));
-		place.removeAll();
-		if (i > item->getItemType().star + 1) continue;
-		auto* star = _root->ui<Widget>("Panel_Templates>Image_Star_M").clone();
-		star->anchor = star->pos = {};
-		place.add(star);
-	}
+	fillStars(values.ui<Layout>("Panel_Star_1"), _root->ui<Widget>("Panel_Templates>Image_Star_M"),
+	          item->getItemType().star);
 	showIcon(_root->ui<Layout>("Panel_Icon_1"), *item);
 	updatePanelEquipInfo(itemId, true);
 	AutoFillMaterial();
@@ -162,19 +149,10 @@ void LayerEquipUpgrade::showIcon(Layout& holder, const Item& item) {
 		icon->pos = {(room.width - size.width) / 2, (room.height - size.height) / 2};
 		holder.add(icon);
 	}
-	if (!_glow) _glow = effect(_root->ui<Layout>("Panel_Image>Panel_Icon_Effect"), "U02_EquipUpgrade_1");
+	if (!_glow) _glow = addGlow(_root->ui<Layout>("Panel_Image>Panel_Icon_Effect"), "U02_EquipUpgrade_1");
 	for (int i = 0; i < slots; ++i)
 		for (const char* hint : {"Label_EquipChoose1", "Label_EquipChoose2"}) slot(i).ui<Widget>(hint).visible = true;
 	_root->play("EquipUpgrade_Stand");
-}
-
-Skeleton* LayerEquipUpgrade::effect(Layout& holder, const char* name) {
-	Skeleton* effect = Skeleton::create(name);
-	if (!effect) return nullptr;
-	holder.add(effect);
-	fallBackToStand(effect);
-	effect->play("Stand", -1, 1);
-	return effect;
 }
 
 void LayerEquipUpgrade::updatePanelEquipInfo(int itemId, bool animateBar) {
@@ -341,10 +319,10 @@ void LayerEquipUpgrade::playPercentAnimation() {
 	auto& shield = _root->ui<Layout>("Panel_Touch");
 	shield.visible = shield.touchEnabled = true;
 	_rising = true;
-	if (_glow) _glow->play("Click", -1, 0);
+	flash(_glow);
 	for (int i = 0, eaten = std::exchange(_eaten, 0); i < eaten; ++i) {
 		log("LayerEquipUpgrade::playMaterialUsedEffect %d", i);
-		if (_slotGlows[i]) _slotGlows[i]->play("Click", -1, 0);
+		flash(_slotGlows[i]);
 	}
 	const Item* item = equipment();
 	if (!item) return endRise();

@@ -39,7 +39,6 @@ private:
 	void chooseFirst();
 	int AutoFillMaterial();
 	void showIcon(Layout& holder, const Item&);
-	void showMaterials();
 	void setUpgradeUIShow(bool);
 	void setUpgradeEquipInfo(const Item&, int gain);
 	void setCostMoney(int cost);
@@ -52,7 +51,6 @@ private:
 	void runBar(float target);
 	void endRise();
 	Layout& slot(int index);
-	Skeleton* effect(Layout& holder, const char* name);
 
 	Layout* _root = nullptr;
 	int _equipment = 0;           // an item's id; 0: none is shown

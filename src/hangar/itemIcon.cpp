@@ -63,6 +63,17 @@ void showStars(Widget& slots, const Widget& star, int quality) {
 	}
 }
 
+void fillStars(Widget& slots, const Widget& star, int quality) {
+	for (int i = 0; i < starSlots; ++i) {
+		auto& slot = slots.ui<Widget>(format("Image_Star_%d", {i + 1}));
+		slot.removeAll();
+		if (i > quality) continue;
+		auto* shining = star.clone();
+		shining->anchor = shining->pos = {};
+		slot.add(shining);
+	}
+}
+
 void lightStars(Widget& slots, int quality) {
 	for (int i = 1; i <= std::min(quality + 1, starSlots); ++i)
 		slots.ui<Image>(format("Image_Star%d", {i})).load("UI/UI_Backpack_Star1.png");
@@ -70,4 +81,19 @@ void lightStars(Widget& slots, int quality) {
 
 void colourName(TextBox& name, int quality) {
 	colourText(name, known(quality) ? qualities[quality].name : colour::white);
+}
+
+Skeleton* addGlow(Layout& holder, const char* name) {
+	Skeleton* glow = Skeleton::create(name);
+	if (!glow) return nullptr;
+	holder.add(glow);
+	glow->onMovement([](Skeleton* glow, int kind, const std::string& movement) {
+		if (kind == Skeleton::complete && movement == "Click") glow->play("Stand", -1, 1);
+	});
+	glow->play("Stand", -1, 1);
+	return glow;
+}
+
+void flash(Skeleton* glow) {
+	if (glow) glow->play("Click", -1, 0);
 }

@@ -14,5 +14,10 @@ Layout* itemIcon(Widget& templates, const InfoItem&, bool locked = false);
 Layout* itemIcon(Widget& templates, const Item&);
 
 void showStars(Widget& slots, const Widget& star, int quality);  // one more than the quality, from "Image_Star5" down
+void fillStars(Widget& slots, const Widget& star, int quality);  // the same from "Image_Star_1" up
 void lightStars(Widget& slots, int quality);  // the same with the slots' own images, from "Image_Star1" up
 void colourName(TextBox&, int quality);       // white for an unknown one
+
+// What shines round an item that is being improved. Null when the content has none.
+Skeleton* addGlow(Layout& holder, const char* name);
+void flash(Skeleton* glow);  // once, and then it glows on
