@@ -6,10 +6,10 @@
 #include <vector>
 
 #include "app/frame/LayerBase.h"
+#include "app/widgets/ServedList.h"
 #include "events/ComboBox.h"
 #include "net/messages/AuctionRecords.h"
 #include "net/messages/BossRecords.h"
-#include "social/union/ServedList.h"
 
 class Item;
 struct InfoItem;

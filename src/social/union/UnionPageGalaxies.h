@@ -1,9 +1,9 @@
 // The galaxies that unions fight over, and what the player may do with each. A row unfolds to tell more about its galaxy.
 #pragma once
 
+#include "app/widgets/ServedList.h"
 #include "net/messages/UnionRecords.h"
 #include "social/union/GalaxyMenu.h"
-#include "social/union/ServedList.h"
 #include "social/union/UnionPage.h"
 
 class UnionPageGalaxies : public UnionPage {

@@ -2,8 +2,8 @@
 // the player may do with its union, and unfolds to tell more about it.
 #pragma once
 
+#include "app/widgets/ServedList.h"
 #include "net/messages/UnionRecords.h"
-#include "social/union/ServedList.h"
 #include "social/union/UnionPage.h"
 
 class UnionPageList : public UnionPage {

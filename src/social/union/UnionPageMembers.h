@@ -1,8 +1,8 @@
 // The members of the player's union, or who asks to join it. Techs share its panel.
 #pragma once
 
+#include "app/widgets/ServedList.h"
 #include "net/messages/UnionRecords.h"
-#include "social/union/ServedList.h"
 #include "social/union/UnionPage.h"
 
 class UnionPageMembers : public UnionPage {

@@ -3,8 +3,8 @@
 
 #include <string>
 
+#include "app/widgets/ServedList.h"
 #include "net/messages/UnionRecords.h"
-#include "social/union/ServedList.h"
 #include "social/union/UnionPage.h"
 
 class UnionPageNews : public UnionPage {

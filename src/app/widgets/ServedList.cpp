@@ -1,4 +1,4 @@
-#include "social/union/ServedList.h"
+#include "app/widgets/ServedList.h"
 
 #include <algorithm>
 #include <utility>
