@@ -80,7 +80,7 @@ void LayerActiveReward::onExit() {
 
 void LayerActiveReward::RequestActiveReward() {
 	g->_mgrActiveReward->forget();
-	g->_mgrNetMsg->sendAgain(MSG_REQ_TASK(MgrTask::vitality));
+	g->_mgrNetMsg->sendAlways(MSG_REQ_TASK(MgrTask::vitality));
 	_answer.begin(longestAnswer);
 }
 

@@ -271,7 +271,7 @@ void LayerAuction::showList(int kind) {
 void LayerAuction::setCurPageData(int page) {
 	_clocks.clear();
 	if (_kind >= ownEquipment) return showOwnGoods(page);
-	g->_mgrNetMsg->sendAgain(MSG_REQ_AUCTION_LIST(listCode(), page));
+	g->_mgrNetMsg->sendAlways(MSG_REQ_AUCTION_LIST(listCode(), page));
 }
 
 int LayerAuction::listCode() const { return _kind < outbid ? 100 * _kind + 10 * _quality : 1000 * _kind; }

@@ -93,7 +93,7 @@ void LayerFlyChess::onEnter() {
 // The answer brings all that stands on the board.
 void LayerFlyChess::enter() {
 	const int group = g->_dataPlayer->getFighterPlaneForceManager().GetCurrentGroup();
-	g->_mgrNetMsg->sendAgain(BoardRequest(BoardRequest::enter, group));
+	g->_mgrNetMsg->sendAlways(BoardRequest(BoardRequest::enter, group));
 }
 
 // What happened meanwhile is known only by its outcome.
@@ -104,7 +104,7 @@ void LayerFlyChess::onReturn() {
 }
 
 void LayerFlyChess::onExit() {
-	g->_mgrNetMsg->sendAgain(BoardRequest(BoardRequest::leave, 1));
+	g->_mgrNetMsg->sendAlways(BoardRequest(BoardRequest::leave, 1));
 	notice::forget(this);
 	g->_mgrFlyChess->resetPlaneClientData();
 	_myPlane = nullptr;

@@ -109,9 +109,8 @@ void MgrActivity::reqReward(em_Activity_Reward reward) { g->_mgrNetMsg->sendMsg(
 
 // ---- its ranking
 
-// Another page may follow at once.
 void MgrActivity::reqActRanking(int page) {
-	g->_mgrNetMsg->sendAgain(MSG_REQ_ACTIVITYRANK(static_cast<std::int16_t>(page)));
+	g->_mgrNetMsg->sendAlways(MSG_REQ_ACTIVITYRANK(static_cast<std::int16_t>(page)));
 }
 
 void MgrActivity::setActivityRankData(const MSG_RESP_ACTIVITYRANK& answer) {

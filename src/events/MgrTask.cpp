@@ -94,15 +94,14 @@ std::vector<TaskReward> MgrTask::splitTaskReward(const std::string& text) {
 
 // ---- requests
 
-// Another tab may follow at once.
 void MgrTask::postTaskRequest(int list) {
 	eng::log("MgrTask::postTaskRequest=============");
-	g->_mgrNetMsg->sendAgain(MSG_REQ_TASK(list));
+	g->_mgrNetMsg->sendAlways(MSG_REQ_TASK(list));
 	listAsked();
 }
 
 void MgrTask::postAchievementRequest() {
-	g->_mgrNetMsg->sendAgain(MSG_REQ_ACHIEVELIST());
+	g->_mgrNetMsg->sendAlways(MSG_REQ_ACHIEVELIST());
 	listAsked();
 }
 
@@ -115,7 +114,7 @@ void MgrTask::listAsked() {
 template <class Request>
 void MgrTask::collect(const Request& request) {
 	const bool another = std::exchange(_collected, request.id) != request.id;
-	another ? g->_mgrNetMsg->sendAgain(request) : static_cast<void>(g->_mgrNetMsg->sendMsg(request));
+	another ? g->_mgrNetMsg->sendAlways(request) : static_cast<void>(g->_mgrNetMsg->sendMsg(request));
 }
 
 void MgrTask::postFetchTaskReward(int taskId) { collect(MSG_REQ_GET_TASKREWARD(taskId)); }

@@ -44,7 +44,7 @@ bool MgrTalent::ReqTalent(MSG_REQ_POTENTIAL::Operation operation, int talent) {
 	request.operation = operation;
 	request.talent = static_cast<std::uint16_t>(talent);
 	if (operation != MSG_REQ_POTENTIAL::query) return g->_mgrNetMsg->sendMsg(request);
-	g->_mgrNetMsg->sendAgain(request);
+	g->_mgrNetMsg->sendAlways(request);
 	return true;
 }
 

@@ -86,7 +86,7 @@ bool MgrUnlimit::init() {
 
 void MgrUnlimit::postWeekRank() { g->_mgrNetMsg->ask(10576); }
 void MgrUnlimit::postWeekRankReward() { g->_mgrNetMsg->sendMsg(MSG_REQ_WEEKRANK_REWARD()); }
-void MgrUnlimit::postRank(int page) { g->_mgrNetMsg->sendAgain(MSG_REQ_UNLIMIT_RANK(page)); }
+void MgrUnlimit::postRank(int page) { g->_mgrNetMsg->sendAlways(MSG_REQ_UNLIMIT_RANK(page)); }
 
 void MgrUnlimit::rankCame(const MSG_RESP_UNLIMIT_RANK& answer) {
 	_ranks = rowsOf(answer, answer.ranks, answer.count);
@@ -110,7 +110,7 @@ void MgrUnlimit::postUnlimitFirstStep() {
 	_entering = true;
 	postHelper(0);
 }
-void MgrUnlimit::postHelper(int page) { g->_mgrNetMsg->sendAgain(MSG_REQ_UNLIMIT_HELPER(page)); }
+void MgrUnlimit::postHelper(int page) { g->_mgrNetMsg->sendAlways(MSG_REQ_UNLIMIT_HELPER(page)); }
 void MgrUnlimit::postUnlimitShop() { g->_mgrNetMsg->ask(MSG_REQ_UNLIMIT_PROPS); }
 void MgrUnlimit::postBuyUnlimitProps(int goods) { g->_mgrNetMsg->sendMsg(MSG_REQ_BUY_UNLIMIT_PROPS(goods)); }
 void MgrUnlimit::postJoinUnlimitBattle() { g->_mgrNetMsg->sendMsg(MSG_REQ_JOIN_UNLIMIT(_helper)); }

@@ -82,7 +82,7 @@ bool MgrNetMsg::repeatsTooFast(const MsgHead& message) {
 
 void MgrNetMsg::ask(std::uint16_t id) { sendMsg(MsgHead{sizeof(MsgHead), id}); }
 
-void MgrNetMsg::sendAgain(const MsgHead& message) {
+void MgrNetMsg::sendAlways(const MsgHead& message) {
 	if (message.usMsgType == _lastType) ask(wirlon::MSG_ACTIVE);
 	sendMsg(message);
 	ask(wirlon::MSG_ACTIVE);

@@ -41,7 +41,7 @@ public:
 	void ask(std::uint16_t id);  // a request that is a head only, in the same way
 	// For what a touch may rightly ask for again at once: another page, tab or channel, a second friend's gift. Never
 	// dropped, as a heartbeat goes between.
-	void sendAgain(const MsgHead&);
+	void sendAlways(const MsgHead&);
 	void sendMsg(const wirlon::NetMsg&);        // never dropped either
 	void sendMsgToOwner(const MsgHead&) const;  // the game to itself, heard with the next loop()
 	void showConnect();                         // the waiting overlay

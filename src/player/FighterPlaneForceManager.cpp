@@ -65,7 +65,7 @@ void FighterPlaneForceManager::sendNext() {
 	if (_waiting.empty()) return;
 	_underWay = {_waiting.front(), GetCurrentGroup()};
 	_waiting.pop_front();
-	g->_mgrNetMsg->sendAgain(MSG_REQUEST_USE_EQUIP(_underWay.itemId, _underWay.group));
+	g->_mgrNetMsg->sendAlways(MSG_REQUEST_USE_EQUIP(_underWay.itemId, _underWay.group));
 }
 
 void FighterPlaneForceManager::OnRespUseEquip(const MsgHead* answer) {

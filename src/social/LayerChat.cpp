@@ -221,7 +221,7 @@ void LayerChat::talkInPrivate() {
 	_input->set(prefix());
 }
 
-void LayerChat::askForFriendship() { g->_mgrNetMsg->sendAgain(MSG_REQ_FRIEND_OP(AskFriend, _partnerId)); }
+void LayerChat::askForFriendship() { g->_mgrNetMsg->sendAlways(MSG_REQ_FRIEND_OP(AskFriend, _partnerId)); }
 void LayerChat::showProfile() { g->_mgrPlayerInfo->postFindPlayerInfo(_partnerId); }
 
 // A call for help was answered, and goes.

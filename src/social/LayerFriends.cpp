@@ -21,9 +21,8 @@ namespace {
 
 constexpr int perPage = 10, touchSound = 3001;
 
-// Never dropped as a repeat: the next list or friend may follow at once.
-void askFor(std::uint16_t list) { g->_mgrNetMsg->sendAgain(MsgHead{sizeof(MsgHead), list}); }
-void operate(FRINEDOWER_OP operation, int id) { g->_mgrNetMsg->sendAgain(MSG_REQ_FRIEND_OP(operation, id)); }
+void askFor(std::uint16_t list) { g->_mgrNetMsg->sendAlways(MsgHead{sizeof(MsgHead), list}); }
+void operate(FRINEDOWER_OP operation, int id) { g->_mgrNetMsg->sendAlways(MSG_REQ_FRIEND_OP(operation, id)); }
 
 void click(Widget& widget, std::function<void()> does) {
 	widget.onClick([does = std::move(does)] {
@@ -140,7 +139,7 @@ void LayerFriends::onRequestSearchFriend() {
 	if (g->_mgrFriends->isContain(account, false)) return LayerTip::OpenDialog(friendsAlready);
 	if (g->_mgrFriends->isContain(account, true)) return LayerTip::OpenDialog(hasAsked);
 	search.set("");
-	g->_mgrNetMsg->sendAgain(MSG_REQ_FINDFRIEND(account));
+	g->_mgrNetMsg->sendAlways(MSG_REQ_FINDFRIEND(account));
 }
 
 // ---- other suggestions, every six seconds at most

@@ -72,7 +72,7 @@ void LayerRank::requestPage(int page) { _board == Endless ? requestPageUnlimt(pa
 
 void LayerRank::requestPageWorld(int page) {
 	ask(World, page);
-	g->_mgrNetMsg->sendAgain(MSG_REQ_RANK(page));
+	g->_mgrNetMsg->sendAlways(MSG_REQ_RANK(page));
 }
 
 void LayerRank::requestPageUnlimt(int page) {

@@ -108,16 +108,16 @@ void MgrChat::showPopUp(const MSG_CHAT_MESSAGE& line) const {
 		g->_mgrBuilds->RespRepair(repairs[help]);
 }
 
-// ---- requests. Another channel may follow at once.
+// ---- requests
 
 void MgrChat::ReqChatChannel(ChatType channel) {
 	notices.clear();
 	worldLines.clear();
 	_lines[channel].clear();
-	g->_mgrNetMsg->sendAgain(MSG_REQ_CHAT(channel));
+	g->_mgrNetMsg->sendAlways(MSG_REQ_CHAT(channel));
 }
 
-void MgrChat::tell(MSG_REQ_CHAT::Other what) { g->_mgrNetMsg->sendAgain(MSG_REQ_CHAT(what)); }
+void MgrChat::tell(MSG_REQ_CHAT::Other what) { g->_mgrNetMsg->sendAlways(MSG_REQ_CHAT(what)); }
 
 bool MgrChat::sendChatMessage(int channel, int targetId, const std::string& targetName, const std::string& text) {
 	MSG_CHAT_MESSAGE line;
@@ -139,7 +139,7 @@ void MgrChat::ReqChatHelpByFriend(int kind, const std::string& text, int targetI
 	line.channel = ChatPrivate;
 	line.kind = static_cast<std::uint16_t>(kind);
 	fillText(line.text, text);
-	g->_mgrNetMsg->sendAgain(line);
+	g->_mgrNetMsg->sendAlways(line);
 	LayerTip::OpenDialog(helped);
 }
 

@@ -109,13 +109,13 @@ std::string MgrMail::getTime(int seconds, const char* english) {
 	return isEnglish ? format("%s (GMT-%d)", {text, hours}) : text;
 }
 
-// ---- requests. Another page or mail may follow at once.
+// ---- requests
 
 void MgrMail::postMailList(int kind, int page) {
 	_askedKind = kind;
 	_askedPage = page;
 	_screenAsked = kind != MailRaid && findScreen<LayerMail>();
-	g->_mgrNetMsg->sendAgain(MSG_REQ_EMAILLIST(kind, page));
+	g->_mgrNetMsg->sendAlways(MSG_REQ_EMAILLIST(kind, page));
 }
 
 void MgrMail::postReadMail(int kind, int id, bool all) {
@@ -123,7 +123,7 @@ void MgrMail::postReadMail(int kind, int id, bool all) {
 	Request::Mode mode = Request::one;
 	if (all && kind == MailAction) mode = Request::allActions;
 	if (all && kind == MailAssist) mode = Request::allAssists;
-	g->_mgrNetMsg->sendAgain(Request(mode, id));
+	g->_mgrNetMsg->sendAlways(Request(mode, id));
 }
 
 void MgrMail::postNextPage() {

@@ -222,27 +222,27 @@ void MgrUnion::ReqUnionList(MSG_REQ_ALLYRANK::Kind kind, int value) {
 	MSG_REQ_ALLYRANK request;
 	request.kind = kind;
 	request.value = value;
-	g->_mgrNetMsg->sendAgain(request);
+	g->_mgrNetMsg->sendAlways(request);
 }
 
-void MgrUnion::ReqUnionDetailInfo(int unionId) { g->_mgrNetMsg->sendAgain(MSG_REQ_ALLY_INFO(unionId)); }
+void MgrUnion::ReqUnionDetailInfo(int unionId) { g->_mgrNetMsg->sendAlways(MSG_REQ_ALLY_INFO(unionId)); }
 
 void MgrUnion::ReqUnionMemberList(int unionId, int page) {
 	MSG_REQ_ALLY_MRANK request;
 	request.unionId = unionId;
 	request.page = static_cast<std::uint16_t>(page);
-	g->_mgrNetMsg->sendAgain(request);
+	g->_mgrNetMsg->sendAlways(request);
 }
 
-void MgrUnion::ReqJoinUnionPageList(int page) { g->_mgrNetMsg->sendAgain(MSG_REQ_ALLY_MREQ(page)); }
+void MgrUnion::ReqJoinUnionPageList(int page) { g->_mgrNetMsg->sendAlways(MSG_REQ_ALLY_MREQ(page)); }
 
-void MgrUnion::ReqUnionNews(int page) { g->_mgrNetMsg->sendAgain(MSG_REQ_ALLY_NEWS(page)); }
+void MgrUnion::ReqUnionNews(int page) { g->_mgrNetMsg->sendAlways(MSG_REQ_ALLY_NEWS(page)); }
 
 void MgrUnion::ReqGlaxyList(int kind, int page) {
 	MSG_REQ_KINGDOMRANK request;
 	request.kind = static_cast<MSG_REQ_KINGDOMRANK::Kind>(kind);
 	request.page = static_cast<std::uint16_t>(page);
-	g->_mgrNetMsg->sendAgain(request);
+	g->_mgrNetMsg->sendAlways(request);
 }
 
 void MgrUnion::ReqCreateUnion() { g->_mgrNetMsg->ask(MSG_REQ_ALLY_CREATE); }

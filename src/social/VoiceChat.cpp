@@ -132,7 +132,7 @@ void VoiceChat::SendVoiceChat(const std::string& voice, int seconds) {
 		++packet.index;
 		std::ranges::fill(packet.chunk, '\0');
 		bytes.copy(packet.chunk, packet.length, sent);
-		g->_mgrNetMsg->sendAgain(packet);  // with a heartbeat behind it
+		g->_mgrNetMsg->sendAlways(packet);  // with a heartbeat behind it
 		log("DataPlayer::SendVoiceChat msg.PackLen :%d msg.packID:%d msg.ContentLen:%d", packet.count, packet.index,
 		    packet.length);
 	}
@@ -155,7 +155,7 @@ void VoiceChat::fetchNextMail() {
 	_askedAt = steadyMillis();
 	_curVoiceMailAutoId = _mailsToFetch.front();
 	DelVoiceMsg(_curVoiceMailAutoId);  // what has come of it before was broken
-	g->_mgrNetMsg->sendAgain(MSG_REQ_VOICE_MAIL(static_cast<std::uint32_t>(_curVoiceMailAutoId)));
+	g->_mgrNetMsg->sendAlways(MSG_REQ_VOICE_MAIL(static_cast<std::uint32_t>(_curVoiceMailAutoId)));
 	if (SceneRoot* scene = Stage::get()->running())
 		scene->after(longestFetch / 1000.f, [askedAt = _askedAt] { g->_dataPlayer->giveUpFetch(askedAt); });
 }
@@ -169,7 +169,7 @@ void VoiceChat::giveUpFetch(std::int64_t askedAt) {
 
 void VoiceChat::playGreeting(int playerId) {
 	_greeting.clear();
-	g->_mgrNetMsg->sendAgain(MSG_REQ_GREETING(static_cast<std::uint32_t>(playerId)));
+	g->_mgrNetMsg->sendAlways(MSG_REQ_GREETING(static_cast<std::uint32_t>(playerId)));
 }
 
 bool VoiceChat::hasGreeting() const { return isWhole(&_greeting); }

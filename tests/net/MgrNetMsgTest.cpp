@@ -126,7 +126,7 @@ TEST_F(MgrNetMsgTest, dropsNoReturnAndNothingThatMayComeAgain) {
 	connect();
 	for (int i = 0; i < 2; ++i) net.sendMsg(headOf(message(10052)));
 	for (int i = 0; i < 2; ++i) net.ask(10700);
-	for (int i = 0; i < 2; ++i) net.sendAgain(headOf(message(10700)));
+	for (int i = 0; i < 2; ++i) net.sendAlways(headOf(message(10700)));
 	for (int i = 0; i < 2; ++i) net.sendMsg(headOf(message(10424, 62)));  // reports of a raid
 	EXPECT_EQ(arrived(10), (std::vector<int>{10052, 10052, 10700, 9999, 10700, 9999, 10700, 9999, 10424, 10424}));
 	useClock(nullptr);

@@ -19,7 +19,7 @@ void playOn(Game& game, int frames) {
 }
 
 void ask(Game& game, const MsgHead& request) {
-	g->_mgrNetMsg->sendAgain(request);
+	g->_mgrNetMsg->sendAlways(request);
 	playOn(game, 12);  // until the answer is there
 }
 
