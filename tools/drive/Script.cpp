@@ -25,6 +25,7 @@
 #include "engine/input/TouchRouter.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"
+#include "hub/LayerToucher.h"
 #include "hub/MgrTollgate.h"
 #include "hub/MgrUnlimit.h"
 #include "player/DataPlayer.h"
@@ -59,8 +60,9 @@ bool hubStands() { return isOpen(TypeLayerGuiMain) && !isOpen(TypeLayerLoadRes);
 
 int screenOf(const std::string& word) { return numberOf<int>(word); }
 
-// A label without touches of its own stands for the row or button that it lies in.
+// A label without touches of its own stands for the row or button that it lies in, and a building for the home city.
 bool reaches(const Node* touched, const Node* wanted) {
+	if (dynamic_cast<const LayerToucher*>(touched)) touched = touched->parent();
 	while (wanted && wanted != touched) {
 		const auto* widget = dynamic_cast<const Widget*>(wanted);
 		if (widget && widget->touchEnabled) return false;
