@@ -32,13 +32,12 @@ bool MgrTalent::init() {
 
 // ---- talents
 
-// A query may follow any other operation at once, as with a touch of a tab. What costs stars or diamonds may not: a
-// double touch pays once.
 void MgrTalent::forget() {
 	_states.clear();
 	_kingLevel = _stars = 0;
 }
 
+// What costs stars or diamonds isn't sent twice at once: a double touch pays once.
 bool MgrTalent::ReqTalent(MSG_REQ_POTENTIAL::Operation operation, int talent) {
 	MSG_REQ_POTENTIAL request;
 	request.operation = operation;

@@ -1,5 +1,4 @@
 // The hub's main screen, a frame around the home city: what the player has, the news, and the ways to all other screens.
-// A way to a screen that the game doesn't have yet isn't shown.
 #pragma once
 
 #include <array>

@@ -3,6 +3,8 @@
 //   sendRequestStage > 10203 in pages: the stages that are open or passed
 //   reqJoinStage > 10205: the loading screen loads the stage, and calls doFight() > the fight's scene
 //   the battle ends: sendNetMsgQuitStage > 10210: what it was worth, and then the records anew
+//   both have come, and the hub stands again: WAIT_SETTLEMENT is fulfilled > LayerGuiMain::doRecvMsgRespStage opens the
+//   stage map, which shows the result
 //
 // Whoever waits for the records or the settlement does so under the keys of MgrTollgate.h.
 #include <cstdlib>

@@ -1,4 +1,4 @@
-// What a script can call by name, for what no button reaches yet: `do equip 6`. A new call is a function, whose
+// What a script can call by name, past the buttons that lead there: `do equip 6`. A new call is a function, whose
 // parameters are the values that it takes, and a line in the table.
 #pragma once
 

@@ -20,7 +20,7 @@
 //	start                               the game; restart = end it and start again with the same store
 //	start hub                           plays on until the hub stands without its loading screen
 //	start page                          the page that shows the engine
-//	open 56                             a screen by its id, for what no button reaches yet
+//	open 56                             a screen by its id, past the buttons that lead there
 //	until screen 18 within 30           runs until the screen is open, for so many seconds at most; also: state 6, of the
 //	                                    battle
 //	fly until screen 18 within 120      the same while a simple pilot steers the plane; also: fly 30, for so many seconds
