@@ -141,11 +141,6 @@ void dropSheet(std::string_view plist) {
 	if (known != sheets.end()) sheets.erase(known);
 }
 
-void dropFrame(std::string_view name) {
-	const auto known = frames.find(name);
-	if (known != frames.end()) frames.erase(known);
-}
-
 void dropUnused() {
 	std::erase_if(files, [](const auto& entry) { return entry.second.use_count() <= 1; });
 }

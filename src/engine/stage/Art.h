@@ -25,7 +25,6 @@ Art file(std::string_view path);                                   // null when 
 Art frame(std::string_view name);                                  // of a loaded sheet; else a file of that name
 bool loadSheet(std::string_view plist, std::string_view texture);  // twice is harmless
 void dropSheet(std::string_view plist);
-void dropFrame(std::string_view name);
 void dropUnused();
 void purge();  // the caches only: what is shown stays
 

@@ -39,7 +39,6 @@ public:
 private:
 	bool checkReachCondition(float value, const SkillOwnerData&);
 	bool hasCooled() const;
-	bool addUp(double value);
 
 	float _cooling = 999999;  // seconds since it last went off
 	double _reached = 0;
