@@ -78,7 +78,9 @@ bool Chat::add(const MSG_CHAT_MESSAGE& line) {
 	return line.channel == ChatPrivate || (line.channel == ChatWorld && _overHub);
 }
 
-void Chat::addLater(const MSG_CHAT_MESSAGE& line) { _due.push_back({eng::wallSeconds(), line}); }
+void Chat::write(const Player& player, const Person& from, const Saying& saying) {
+	_due.push_back({eng::wallSeconds(), toPlayer(player, from, in(player, saying))});
+}
 
 // The system's channel is the server's own, and so are most kinds of lines.
 bool Chat::mayGo(const Client& from, const MSG_CHAT_MESSAGE& line) const {

@@ -24,9 +24,9 @@ public:
 
 	// Somebody else has said it. True when the game is to hear it at once.
 	bool add(const MSG_CHAT_MESSAGE&);
-	void addLater(const MSG_CHAT_MESSAGE&);              // likewise, once the player is there
-	const char* in(const Player&, const Saying&) const;  // the language that he is spoken to in
-	int unread() const { return _unread; }               // private lines
+	void write(const Player&, const Person& from, const Saying&);  // to him alone, who hears of it once he is there
+	const char* in(const Player&, const Saying&) const;            // the language that he is spoken to in
+	int unread() const { return _unread; }                         // private lines
 
 	void pass(Client&, bool lively);  // as time goes by
 	void mend();

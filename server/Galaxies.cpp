@@ -7,12 +7,12 @@
 
 namespace {
 
-constexpr int costs[] = {2000, 5000, 10000, 20000, 0};  // of an upgrade, by level
+constexpr int costs[] = {2000, 10000, 30000, 80000, 0};  // of an upgrade, by level
 
 }  // namespace
 
 Galaxies::Galaxies()
-    : all{{1, 5, 100}, {2, 2, 360}, {3, 4, 6, 2}, {4, 3, 2, 1}, {5, 1, 1, 3}} {}  // as the content has them
+    : all{{1, 5, 100}, {2, 2, 360}, {3, 4, 6, 2}, {4, 3, 1, 1}, {5, 1, 1, 3}} {}  // as the content has them
 
 Galaxy* Galaxies::find(int id) {
 	const auto found = std::ranges::find(all, id, &Galaxy::id);
@@ -35,7 +35,11 @@ void Galaxies::free(int unionId) {
 
 int Galaxy::costOfUpgrade() const { return costs[level - 1]; }
 
-void Galaxy::mend() { level = std::clamp<int>(level, 1, std::size(costs)); }
+void Galaxy::mend() {
+	level = std::clamp<int>(level, 1, std::size(costs));
+	Galaxies fresh;
+	if (const Galaxy* same = fresh.find(id)) perHour = same->perHour;
+}
 
 // Each further level brings half as much again; more than 8 hours' worth doesn't fit.
 int Galaxy::yield() const {

@@ -15,7 +15,7 @@ struct Galaxy {
 	int level = 1;
 	int durability = 1000;
 	std::int64_t collected = 0;  // what it has yielded since then still waits
-	KEEPS(id, resource, perHour, holder, level, durability, collected);
+	KEEPS_BUT((perHour), id, resource, holder, level, durability, collected);
 
 	int endurance() const { return 500 + 500 * level; }  // its durability when it is whole
 	int costOfUpgrade() const;                           // 0: it has its highest level

@@ -87,7 +87,7 @@ void endAttack(Unions& unions, Union& own, const std::string& attacker, Galaxy& 
 
 namespace {
 
-// Who leads the player's union; null: he does.
+// Who of the others leads it; null: a player does.
 const Person* leaderOf(const Union& own) {
 	const auto leader = std::ranges::find(own.members, Union::leader, &Union::Member::position);
 	return leader == own.members.end() ? nullptr : findPerson(leader->id);
@@ -106,7 +106,7 @@ Union* enemyOfToday(Unions& unions, Union& own) {
 	for (auto& [id, one] : unions.all) {
 		const auto known = own.relations.find(id);
 		const bool mayFight = known == own.relations.end() || known->second == AllyRank::asksForFriendship;
-		if (id != own.id && mayFight && unions.galaxies.heldBy(id)) enemies.push_back(&one);
+		if (id != own.id && leaderOf(one) && mayFight && unions.galaxies.heldBy(id)) enemies.push_back(&one);
 	}
 	return enemies.empty() ? nullptr : inTurn(enemies, static_cast<int>(today()));
 }
@@ -120,7 +120,8 @@ void moveOthers(Unions& unions, const Union& own) {
 	for (Galaxy& galaxy : galaxies.all)
 		if (galaxy.holder != own.id) galaxy.durability = galaxy.endurance();
 	const auto held = [&](const auto& one) { return galaxies.heldBy(one.first); };
-	const auto poor = std::ranges::find_if(unions.all, [&](auto& one) { return one.first != own.id && !held(one); });
+	const auto poor = std::ranges::find_if(
+	    unions.all, [&](auto& one) { return one.first != own.id && leaderOf(one.second) && !held(one); });
 	if (poor == unions.all.end()) return;
 	const auto rich = std::ranges::max_element(unions.all, {}, held);
 	Galaxy* galaxy = galaxies.weakestOf(held(*rich) > 1 ? rich->first : 0);

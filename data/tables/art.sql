@@ -268,4 +268,5 @@ INSERT INTO animation (id, `explain`, type, export_json) VALUES
 -- Skies: blue, amber, rust, violet, green, teal, night. From 11 on the same for the endless mode.
 WITH RECURSIVE skies(sky) AS (SELECT 1 UNION ALL SELECT sky + 1 FROM skies WHERE sky < 7)
 	INSERT INTO map (id, json, map_type, monster_sound, boss_sound)
-		SELECT sky + 10 * (type - 1), 'Map_' || sky, type, CASE WHEN sky < 4 THEN 102 ELSE 104 END, 103 FROM skies, (SELECT 1 AS type UNION SELECT 2);
+		SELECT sky + 10 * (type - 1), 'Map_' || sky, type, CASE WHEN sky IN (1, 3, 5) THEN 102 ELSE 104 END, 103
+		FROM skies, (SELECT 1 AS type UNION SELECT 2);

@@ -15,19 +15,19 @@ INSERT INTO string (id, eng, chs) VALUES
 	(107017, 'Old hands', '老手'),
 	(107018, 'Bosses cost %d%% less energy', '首领升级耗能-%d%%');
 
--- What they yield an hour at level 1: 100 energy, 360 gold, 6 honour, 2 action points, a diamond.
+-- What they yield an hour at level 1: 100 energy, 360 gold, 6 honour, an action point, a diamond.
 INSERT INTO Starfields (id, name, icon, coordinates, item_type, production) VALUES
 	(1, 107001, 25211, 10, 5, 0.0278),
 	(2, 107002, 25212, 35, 2, 0.1),
 	(3, 107003, 25213, 70, 4, 0.00167),
-	(4, 107004, 25214, 52, 3, 0.00056),
+	(4, 107004, 25214, 52, 3, 0.00028),
 	(5, 107005, 25215, 88, 1, 0.00028);
 
 INSERT INTO Starfields_upgrade (lv, Cost_energy, bonus, endurance) VALUES
 	(1, 2000, 0, 1000),
-	(2, 5000, 500, 1500),
-	(3, 10000, 1000, 2000),
-	(4, 20000, 1500, 2500),
+	(2, 10000, 500, 1500),
+	(3, 30000, 1000, 2000),
+	(4, 80000, 1500, 2500),
 	(5, 0, 2000, 3000);
 
 -- Techs begin with the effect that the server adds to the player's; server/Unions.cpp has the same numbers. Each further level

@@ -96,26 +96,26 @@ int attackOf(const Person& rival, const Player& player) {
 	return player.forceOf(rival) / 100 * (worst + luck);
 }
 
-std::string wordsOf(bool won, int place) {
-	constexpr const char *boasts[] = {" is mine now. Come and take it back!",
-	                                  " was empty when I came by. Was it yours?", " has the better view. Thank you!"},
-	                     *sighs[] = {" stays yours. I did try.", " was so close! You hit hard.",
-	                                 " isn't worth my other wing. Keep it."};
-	return "Place " + std::to_string(place) + " of the ranking" + (won ? boasts : sighs)[today() % std::size(boasts)];
-}
+constexpr Saying boasts[] = {
+    {"Place # of the ranking is mine now. Come and take it back!", "排行榜第#名现在归我了。来抢回去吧！"},
+    {"Place # of the ranking was empty when I came by. Was it yours?", "我路过时排行榜第#名空着。是你的吗？"},
+    {"Place # of the ranking has the better view. Thank you!", "排行榜第#名的风景更好。谢谢！"}};
+constexpr Saying sighs[] = {
+    {"Place # of the ranking stays yours. I did try.", "排行榜第#名还是你的。我试过了。"},
+    {"Place # of the ranking was so close! You hit hard.", "排行榜第#名差一点就到手了！你真厉害。"},
+    {"Place # of the ranking isn't worth my other wing. Keep it.", "为了排行榜第#名再赔一只机翼不值得。你留着吧。"}};
 
-void write(Player& player, const Person& from, const std::string& words) {
-	MSG_CHAT_MESSAGE line = lineOf(from, ChatPrivate, words);
-	line.target = static_cast<std::uint32_t>(player.id);
-	fillText(line.targetName, player.name);
-	player.chat.addLater(line);
+void write(Player& player, const Person& rival, bool won, int place) {
+	const auto tell = [place](std::string words) { return words.replace(words.find('#'), 1, std::to_string(place)); };
+	const Saying& saying = (won ? boasts : sighs)[today() % std::size(boasts)];
+	const std::string english = tell(saying.english), chinese = tell(saying.chinese);
+	player.chat.write(player, rival, {english.c_str(), chinese.c_str()});
 }
 
 }  // namespace
 
 // Who has lost his place is left in peace until he has looked at the ranking, and so could take it back.
 void defendPlace(Player& player) {
-	constexpr int tookFirstPlace = 7;  // a kind of notice
 	auto& ids = player.worldRank.players;
 	const auto own = std::ranges::find(ids, static_cast<std::uint32_t>(player.id));
 	if (player.worldRank.lost || ids.end() - own < 2) return;
@@ -123,9 +123,8 @@ void defendPlace(Player& player) {
 	const Person* rival = findPerson(*next);
 	if (!rival) return;
 	const bool wins = attackOf(*rival, player) > defenceOf(player);
-	write(player, *rival, wordsOf(wins, placeOf(player, *own)));
+	write(player, *rival, wins, placeOf(player, *own));
 	if (!wins) return;
-	if (own == ids.begin()) player.chat.addLater(lineOf(*rival, ChatSystem, rival->name, tookFirstPlace));
 	earn(player);
 	std::iter_swap(own, next);
 	player.worldRank.lost = true;

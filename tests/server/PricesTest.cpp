@@ -5,6 +5,7 @@
 #include "app/Global.h"
 #include "content/DbMgrSqlite.h"
 #include "content/MgrConst.h"
+#include "content/readTable.h"
 #include "engine/system/Files.h"
 #include "net/messages/ItemRecords.h"
 #include "net/messages/UnlimitRecords.h"
@@ -72,6 +73,25 @@ TEST_F(PricesTest, AnEndlessRunTakesTheActionPointsThatTheGameAsksFor) {
 	answer(client, MSG_REQ_JOIN_UNLIMIT(0));
 	EXPECT_EQ(player.action, 0);
 	EXPECT_GT(price, 0);
+}
+
+TEST_F(PricesTest, GalaxiesYieldAndCostWhatTheGameShows) {
+	readTable("SELECT id, production FROM Starfields", [this](int id, IdbEnumerator& row) {
+		float perSecond = 0;
+		readColumns(row, 1, perSecond);
+		Galaxy& galaxy = *unions.galaxies.find(id);
+		galaxy.perHour = 0;
+		galaxy.mend();  // as it comes from the world's file
+		EXPECT_NEAR(perSecond * 3600, galaxy.perHour, 0.1) << id;
+	});
+	readTable("SELECT lv, Cost_energy, endurance FROM Starfields_upgrade", [this](int level, IdbEnumerator& row) {
+		int energy = 0, endurance = 0;
+		readColumns(row, 1, energy, endurance);
+		Galaxy galaxy = unions.galaxies.all.front();
+		galaxy.level = level;
+		EXPECT_EQ(galaxy.costOfUpgrade(), energy);
+		EXPECT_EQ(galaxy.endurance(), endurance);
+	});
 }
 
 }  // namespace

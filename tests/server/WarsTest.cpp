@@ -75,7 +75,7 @@ TEST_F(WarsTest, whatAGalaxyMadeBeforeHeJoinedIsNotHis) {
 	unions.join(player, 1);
 	EXPECT_EQ(unions.galaxies.find(4)->yield(), 0);
 	now += hour;
-	EXPECT_EQ(unions.galaxies.find(4)->yield(), 2);
+	EXPECT_EQ(unions.galaxies.find(4)->yield(), 1);
 }
 
 // A day begins once, however the clock jumps, and a war doesn't wait for the time in which it was declared.

@@ -10,6 +10,7 @@
 #include "app/utils/logAt.h"
 #include "content/MgrAnimation.h"
 #include "content/MgrLook.h"
+#include "content/MgrSound.h"
 #include "fight/DamageFormulas.h"
 #include "fight/MgrEffect.h"
 #include "fight/NodePool.h"
@@ -221,6 +222,7 @@ Vec2 DataBullet::getImpactPos(const IhasImpactZone& target) const {
 
 void DataBullet::showHit(const IhasImpactZone& target) const {
 	g->_mgrEffect->createEffect(wave.look->id_effect_hit, getImpactPos(target));
+	g->_mgrSound->playEffect(wave.look->id_sound_hit);
 }
 
 bool DataBullet::onHit(IhasImpactZone* target, float) {
