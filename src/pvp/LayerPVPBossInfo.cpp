@@ -5,7 +5,6 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/utils/DLColorUtil.h"
 #include "app/utils/DLStringHelper.h"
 #include "app/utils/uiText.h"
 #include "content/MgrConst.h"
@@ -271,7 +270,7 @@ void LayerPVPBossInfo::refreshEnergy() {
 	const auto show = [this](const char* label, int price, int held) {
 		auto& text = _root->ui<TextBox>(label);
 		text.set(std::to_string(price));
-		colourText(text, held >= price ? DLColorUtil::WHITE : DLColorUtil::RED);
+		showMet(text, held >= price);
 	};
 	const InfoPVPBossAdvance* advance = g->_mgrPVPBoss->getBossAdvance(_current);
 	show("Label_49_0_1", levelCost(), owned.energy);
