@@ -21,7 +21,7 @@ constexpr int sweepGuard = 2000;  // milliseconds
 void setNumber(TextBox& label, int number, bool enough) {
 	label.set(std::to_string(number));
 	label.stopActions();
-	colourText(label, enough ? DLColorUtil::WHITE : DLColorUtil::RED);
+	showMet(label, enough);
 }
 
 }  // namespace
