@@ -6,7 +6,6 @@
 #include "People.h"
 #include "Player.h"
 #include "Tries.h"
-#include "net/messages/UnlimitRecords.h"
 
 namespace {
 

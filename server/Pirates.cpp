@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <iterator>
 
-#include "People.h"
 #include "engine/core/Clock.h"
 #include "net/MsgReader.h"
 

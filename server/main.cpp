@@ -10,7 +10,6 @@
 #include "StandIn.h"
 #include "app/Global.h"
 #include "engine/core/Log.h"
-#include "engine/system/Settings.h"
 
 namespace {
 

@@ -5,7 +5,6 @@
 
 #include "Answers.h"
 #include "net/messages/ExchangeRecords.h"
-#include "player/ItemTables.h"
 
 namespace {
 

@@ -6,7 +6,6 @@
 #include "app/utils/DLStringHelper.h"
 #include "app/utils/getRand.h"
 #include "content/MgrConst.h"
-#include "content/MgrIcon.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
 #include "events/MgrLotto.h"

@@ -3,7 +3,6 @@
 #include <iterator>
 
 #include "app/Global.h"
-#include "content/MgrIcon.h"
 #include "events/LayerTask.h"
 #include "events/MgrTask.h"
 #include "player/MgrItem.h"

@@ -4,7 +4,6 @@
 #include <cstdlib>
 #include <limits>
 
-#include "app/Global.h"
 #include "content/MgrString.h"
 #include "events/MgrTask.h"
 

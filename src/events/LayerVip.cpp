@@ -2,7 +2,6 @@
 
 #include "app/Global.h"
 #include "app/widgets/putIcon.h"
-#include "content/MgrIcon.h"
 #include "content/MgrString.h"
 #include "events/LayerRewardConfirmBox.h"
 #include "events/MgrVip.h"

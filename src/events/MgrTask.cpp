@@ -9,7 +9,6 @@
 #include "app/dialogs/LayerNotifyUI.h"
 #include "app/dialogs/LayerTip.h"
 #include "content/DB_BaseItem.h"
-#include "content/MgrString.h"
 #include "content/readTable.h"
 #include "events/LayerActiveReward.h"
 #include "events/LayerTask.h"

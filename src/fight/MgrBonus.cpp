@@ -3,7 +3,6 @@
 #include <array>
 
 #include "app/Global.h"
-#include "app/frame/MgrLayer.h"
 #include "app/utils/getRand.h"
 #include "app/utils/logAt.h"
 #include "content/readTable.h"

@@ -2,8 +2,6 @@
 
 #include <cstdlib>
 
-#include "app/Global.h"
-
 namespace {
 
 constexpr std::size_t effect = 3;  // the slot that only a sprint shows

@@ -10,7 +10,6 @@
 #include "app/widgets/putIcon.h"
 #include "content/DB_TableList.h"
 #include "content/MgrConst.h"
-#include "content/MgrIcon.h"
 #include "content/MgrString.h"
 #include "hangar/LayerAssemblyMessage.h"
 #include "hangar/LayerMaterialInfo.h"

@@ -7,7 +7,6 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/overlays/LayerGesture.h"
-#include "app/utils/uiText.h"
 #include "content/DB_TableList.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"

@@ -2,7 +2,6 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/scenes/SceneBase.h"
 #include "app/utils/DLStringHelper.h"
 #include "app/utils/uiText.h"
 #include "content/MgrString.h"
@@ -11,7 +10,6 @@
 #include "hub/LayerGuiMain.h"
 #include "hub/LayerToucher.h"
 #include "hub/MgrBuilds.h"
-#include "hub/MgrTollgate.h"
 #include "hub/NewGuideManager.h"
 #include "player/DataPlayer.h"
 #include "pvp/MgrPVPBoss.h"

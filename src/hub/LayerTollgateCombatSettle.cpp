@@ -4,7 +4,6 @@
 #include "app/utils/NumberActs.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
-#include "hangar/LayerEquipUpgrade.h"
 #include "hub/LayerTollgate.h"
 #include "hub/rewards.h"
 

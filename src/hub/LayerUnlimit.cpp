@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "app/Global.h"
-#include "app/dialogs/LayerMessageBox.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/utils/uiText.h"
 #include "app/widgets/putIcon.h"

@@ -9,7 +9,6 @@
 #include "hub/LayerGuiMain.h"
 #include "hub/LayerGuiMainNew.h"
 #include "hub/LayerUpgradeEffect.h"
-#include "hub/MgrTollgate.h"
 #include "hub/NewGuideManager.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <iterator>
 
-#include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/LayerBase.h"
 #include "net/NetMsg.h"

@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "app/Global.h"
-#include "app/frame/LayerBase.h"
 #include "fight/plane/MgrPlane.h"
 #include "net/MessageNotice.h"
 #include "net/MgrNetMsg.h"

@@ -7,7 +7,6 @@
 #include "events/LayerAuction.h"
 #include "hub/MgrTollgate.h"
 #include "net/MgrMsgProcess.h"
-#include "net/MgrNetMsg.h"
 #include "net/MsgReader.h"
 #include "net/messages/CardRecords.h"
 #include "pvp/MgrBossBuild.h"

@@ -6,12 +6,10 @@
 #include "app/Global.h"
 #include "content/MgrConst.h"
 #include "content/readTable.h"
-#include "net/MgrMsgProcess.h"
 #include "net/MgrNetMsg.h"
 #include "net/MsgReader.h"
 #include "net/messages/CardRecords.h"
 #include "player/DataPlayer.h"
-#include "pvp/fleetNews.h"
 
 namespace {
 

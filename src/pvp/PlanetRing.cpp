@@ -2,7 +2,6 @@
 // Then all planets move on by one place. The new front planet's circle appears, then its panels; the line opens last, and
 // the ring rests. A locked planet has no energy, so that nothing waits for its line.
 #include "app/Global.h"
-#include "app/utils/DLStringHelper.h"
 #include "app/utils/uiText.h"
 #include "content/MgrAnimation.h"
 #include "content/MgrString.h"

@@ -5,9 +5,7 @@
 
 #include "app/Global.h"
 #include "app/widgets/putIcon.h"
-#include "content/MgrConst.h"
 #include "content/MgrIcon.h"
-#include "content/MgrSetting.h"
 #include "content/MgrString.h"
 #include "events/MgrVip.h"
 #include "heroes/MgrPlayerInfo.h"

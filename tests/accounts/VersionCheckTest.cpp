@@ -7,7 +7,6 @@
 #include "login/LayerNetmsg.h"
 #include "login/LayerNotice.h"
 #include "login/MgrLogin.h"
-#include "player/DataPlayer.h"
 
 namespace {
 

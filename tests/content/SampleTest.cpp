@@ -2,8 +2,6 @@
 #include "../ContentTest.h"
 #include "app/BuildSettings.h"
 #include "content/DB_TableList.h"
-#include "content/MgrAnimation.h"
-#include "content/MgrIcon.h"
 #include "content/readTable.h"
 
 namespace {

@@ -1,7 +1,6 @@
 // The way out of the game, and what is left behind for the device to show later.
 #include "Dialogs.h"
 #include "app/MgrPostMessage.h"
-#include "app/dialogs/LayerGameEnd.h"
 #include "player/DataPlayer.h"
 
 namespace {

@@ -1,10 +1,8 @@
 // Endless runs: the sprints that were bought, and the order of the stages. A script flies a whole one.
 #include "GameTest.h"
-#include "app/scenes/SceneFight.h"
 #include "content/DbMgrSqlite.h"
 #include "equipPlane.h"
 #include "fight/battle/MgrBattle.h"
-#include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
 #include "hub/MgrTollgate.h"
 #include "player/MgrItem.h"

@@ -2,7 +2,6 @@
 #include "QuietFight.h"
 #include "events/MgrShop.h"
 #include "fight/battle/MgrBattle.h"
-#include "fightui/LayerGodSkillEffect.h"
 #include "fightui/LayerGuiFight.h"
 #include "net/MgrNetMsg.h"
 #include "net/messages/FightPurchases.h"

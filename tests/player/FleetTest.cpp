@@ -2,7 +2,6 @@
 #include "../GameTest.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
-#include "player/DataPlayer.h"
 #include "pvp/MgrBossBuild.h"
 #include "pvp/MgrPVPBoss.h"
 

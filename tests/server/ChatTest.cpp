@@ -2,7 +2,6 @@
 #include <set>
 
 #include "ClientTest.h"
-#include "People.h"
 
 namespace {
 

@@ -2,7 +2,6 @@
 #include <SDL_mixer.h>
 
 #include "Session.h"
-#include "app/scenes/SceneBase.h"
 #include "app/scenes/SceneGuiMain.h"
 #include "net/messages/LoginRecords.h"
 #include "player/DataPlayer.h"

@@ -10,7 +10,6 @@
 #include "net/MgrNetMsg.h"
 #include "net/messages/ActivityRecords.h"
 #include "net/messages/AuctionRecords.h"
-#include "net/messages/BoardRecords.h"
 #include "net/messages/CardRecords.h"
 #include "net/messages/DrawRecords.h"
 #include "net/messages/ExchangeRecords.h"

@@ -3,7 +3,6 @@
 
 #include "Session.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/scenes/SceneFight.h"
 #include "content/MgrString.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"

@@ -1,6 +1,5 @@
 #include "app/dialogs/LayerBuyDiamond.h"
 
-#include "app/Global.h"
 #include "content/MgrString.h"
 #include "events/offerShop.h"
 

@@ -11,7 +11,6 @@
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
 #include "login/MgrLogin.h"
-#include "player/DataPlayer.h"
 
 namespace {
 

@@ -21,7 +21,6 @@
 #include "fightui/LayerFightControl.h"
 #include "fightui/LayerGuiFight.h"
 #include "fightui/LayerPlane.h"
-#include "fightui/LayerStop.h"
 #include "hub/LayerGuiPlot.h"
 #include "hub/MgrTollgate.h"
 #include "hub/MgrUnlimit.h"

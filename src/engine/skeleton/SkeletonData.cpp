@@ -3,7 +3,6 @@
 #include <map>
 
 #include "engine/core/Json.h"
-#include "engine/core/Log.h"
 
 namespace eng {
 namespace {

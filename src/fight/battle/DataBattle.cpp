@@ -3,11 +3,9 @@
 #include <array>
 
 #include "app/Global.h"
-#include "app/frame/MgrLayer.h"
 #include "app/scenes/SceneFight.h"
 #include "app/scenes/SceneGuiMain.h"
 #include "app/utils/WaitingTodoObj.h"
-#include "content/MgrConst.h"
 #include "content/MgrSound.h"
 #include "fight/MgrBonus.h"
 #include "fight/MgrEffect.h"

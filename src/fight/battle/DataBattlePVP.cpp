@@ -11,7 +11,6 @@
 #include "fightui/LayerGuiFight.h"
 #include "hub/DataTollgate.h"
 #include "hub/MgrTollgate.h"
-#include "player/DataPlayer.h"
 #include "pvp/MgrBattlePVP.h"
 #include "pvp/MgrPVPBoss.h"
 #include "weapons/bullets/MgrBullet.h"

@@ -4,7 +4,6 @@
 #include <array>
 
 #include "app/Global.h"
-#include "app/frame/MgrLayer.h"
 #include "app/utils/getRand.h"
 #include "content/MgrMap.h"
 #include "content/MgrSound.h"

@@ -8,7 +8,6 @@
 #include "app/utils/logAt.h"
 #include "app/utils/uiText.h"
 #include "content/MgrAnimation.h"
-#include "content/MgrConst.h"
 #include "content/MgrSound.h"
 #include "fight/MgrBonus.h"
 #include "fight/MgrEffect.h"

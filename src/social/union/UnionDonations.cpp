@@ -5,9 +5,7 @@
 #include <vector>
 
 #include "app/Global.h"
-#include "app/dialogs/LayerTip.h"
 #include "content/MgrConst.h"
-#include "content/MgrString.h"
 #include "events/offerShop.h"
 #include "hub/MgrBuilds.h"
 #include "player/DataPlayer.h"

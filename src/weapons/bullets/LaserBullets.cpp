@@ -5,7 +5,6 @@
 
 #include "app/Global.h"
 #include "app/utils/ContourUtils.h"
-#include "content/MgrAnimation.h"
 #include "content/MgrLook.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/enemy/MgrEnemy.h"
