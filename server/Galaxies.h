@@ -32,7 +32,8 @@ struct Galaxies {
 
 	std::vector<Galaxy> all;
 	std::map<int, int> targets;  // that unions have marked for their members, by union
-	std::map<int, int> strikes;  // of the unions that are at war with the player's, so far; or notAnnounced
-	static constexpr int notAnnounced = -1;
+	// Of the unions that are at war with the player's, so far; or what somebody has to say before the first one.
+	std::map<int, int> strikes;
+	static constexpr int toAnnounce = -2, toBegin = -1;
 	KEEPS(all, targets, strikes);
 };
