@@ -20,6 +20,7 @@ struct Galaxy {
 	int endurance() const { return 500 + 500 * level; }  // its durability when it is whole
 	int costOfUpgrade() const;                           // 0: it has its highest level
 	int yield() const;                                   // that waits
+	int collect();                                       // takes it
 	void mend();
 };
 

@@ -73,9 +73,13 @@ TEST_F(WarsTest, aLeaderMeetsOneNowAndThenAndKeepsTheGalaxyThatHeRepairs) {
 
 TEST_F(WarsTest, whatAGalaxyMadeBeforeHeJoinedIsNotHis) {
 	unions.join(player, 1);
-	EXPECT_EQ(unions.galaxies.find(4)->yield(), 0);
-	now += hour;
-	EXPECT_EQ(unions.galaxies.find(4)->yield(), 1);
+	Galaxy& orchard = *unions.galaxies.find(4);
+	EXPECT_EQ(orchard.yield(), 0);
+	now += hour + hour / 2;
+	EXPECT_EQ(orchard.collect(), 1);
+	now += hour / 2;
+	EXPECT_EQ(orchard.collect(), 1);  // half of it was there before
+	EXPECT_EQ(orchard.collect(), 0);
 }
 
 // A day begins once, however the clock jumps, and a war doesn't wait for the time in which it was declared.
