@@ -26,7 +26,7 @@ public:
 	bool add(const MSG_CHAT_MESSAGE&);
 	void write(const Player&, const Person& from, const Saying&);  // to him alone, who hears of it once he is there
 	const char* in(const Player&, const Saying&) const;            // the language that he is spoken to in
-	int unread() const { return _unread; }                         // private lines
+	int unread() const;                                            // private lines
 
 	void pass(Client&, bool lively);  // as time goes by
 	void mend();
