@@ -513,7 +513,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(28140, '%s conquered the galaxy %s!', '%s占领了星系%s！'),
 	(28141, '%s took the first place of the ranking!', '%s登上排行榜第一名！'),
 	(28142, 'Say something', '说点什么'),
-	(28147, 'To %s:', '对%s说:'),
+	(28147, 'To %s: ', '对%s说:'),
 	(28148, 'Profile', '查看资料'),
 	(28149, 'Private chat', '私聊'),
 	(28150, 'Add friend', '加为好友'),
