@@ -173,6 +173,11 @@ const char* Chat::in(const Player& player, const Saying& saying) const {
 	return _wroteChinese || isChinese(player.name) ? saying.chinese : saying.english;
 }
 
+std::string Chat::translated(const Player& player, const std::string& kept) const {
+	const Saying* saying = findSaying(kept);
+	return saying ? in(player, *saying) : kept;
+}
+
 // Who is spoken to in private answers himself; else it is who has been silent longest. False: he has nothing new to say.
 bool Chat::letSpeak(const Client& to, int channel, const Person* person, bool isAnswer) {
 	constexpr int thinks = 4;

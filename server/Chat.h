@@ -26,7 +26,8 @@ public:
 	bool add(const MSG_CHAT_MESSAGE&);
 	void write(const Player&, const Person& from, const Saying&);  // to him alone, who hears of it once he is there
 	const char* in(const Player&, const Saying&) const;            // the language that he is spoken to in
-	int unread() const;                                            // private lines
+	std::string translated(const Player&, const std::string& kept) const;  // likewise, unless a player has written it
+	int unread() const;                                                    // private lines
 
 	void pass(Client&, bool lively);  // as time goes by
 	void mend();

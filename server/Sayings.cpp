@@ -90,6 +90,14 @@ constexpr struct {
       {"My cups need a bigger shelf. Has anybody got wood?", "我的奖杯需要个大点的架子。谁有木头？"}}},
 };
 
+// What unions stand for, and who guards what nobody holds.
+constexpr Saying others[] = {{"We leave the light on.", "我们会留着灯。"},
+                             {"Sleep is for planets.", "睡觉是行星的事。"},
+                             {"One got lost in the Dust.", "有一只丢在尘埃里了。"},
+                             {"Built yesterday, flies today.", "昨天刚造好，今天就起飞。"},
+                             {"The kettle is still packed.", "水壶还在箱子里。"},
+                             {"Gatekeeper", "守门者"}};
+
 constexpr Saying calls[] = {{"Please help to repair my hall!", "请帮我维修大厅！"},
                             {"Please help to repair my hangar!", "请帮我维修机库！"},
                             {"Please help to repair my planets!", "请帮我维修星球！"},
@@ -127,6 +135,14 @@ std::int64_t Sayings::lastOf(std::uint32_t person) const {
 const Person* Sayings::quietest(const std::vector<std::uint32_t>& ids) const {
 	const auto found = std::ranges::min_element(ids, {}, [this](std::uint32_t id) { return lastOf(id); });
 	return found == ids.end() ? nullptr : findPerson(*found);
+}
+
+const Saying* findSaying(const std::string& english) {
+	const auto isIt = [&](const Saying& one) { return one.english == english; };
+	for (const auto& [person, lines] : sayings)
+		if (const auto* line = std::ranges::find_if(lines, isIt); line != std::end(lines)) return line;
+	const auto* other = std::ranges::find_if(others, isIt);
+	return other == std::end(others) ? nullptr : other;
 }
 
 const Saying& callForHelp(int kind) { return calls[static_cast<std::size_t>(kind - 101)]; }

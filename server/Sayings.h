@@ -31,5 +31,6 @@ public:
 	KEEPS(_said);
 };
 
-const Saying& callForHelp(int kind);  // 101 to 104
-bool isChinese(const std::string&);   // some of it
+const Saying* findSaying(const std::string& english);  // null: a player's own words
+const Saying& callForHelp(int kind);                   // 101 to 104
+bool isChinese(const std::string&);                    // some of it

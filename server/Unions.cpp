@@ -164,10 +164,9 @@ Union& Unions::found(Player& player) {
 	const int id = all.empty() ? 1 : all.rbegin()->first + 1;
 	Union& one = all[id];
 	one.id = id;
-	const auto say = [&](const Saying& words) { return player.chat.in(player, words); };
-	one.name = eng::wholeCharacters(player.name, 20) + say({"'s crew", "的队伍"});
-	one.declaration = say({"Built yesterday, flies today.", "昨天刚造好，今天就起飞。"});
-	one.notice = say({"The kettle is still packed.", "水壶还在箱子里。"});
+	one.name = eng::wholeCharacters(player.name, 20) + player.chat.in(player, {"'s crew", "的队伍"});
+	one.declaration = "Built yesterday, flies today.";
+	one.notice = "The kettle is still packed.";
 	one.emblem = player.head;
 	one.leastForce = 5000;
 	for (const Person& person : people)

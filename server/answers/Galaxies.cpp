@@ -28,9 +28,10 @@ void sendNews(Client& to, const MSG_REQ_ALLY_NEWS& request) {
 			row.value = event.value;
 			row.flag = event.flag;
 			row.seconds = static_cast<std::int32_t>(event.time - eng::wallSeconds());
-			fillText(row.first, event.first);
-			fillText(row.second, event.second);
-			fillText(row.third, event.third);
+			const auto say = [&](const std::string& who) { return to.player.chat.translated(to.player, who); };
+			fillText(row.first, say(event.first));
+			fillText(row.second, say(event.second));
+			fillText(row.third, say(event.third));
 		}
 	}
 	endAfter(answer, answer.news, answer.count);

@@ -104,8 +104,8 @@ void sendDetails(Client& to, const MSG_REQ_ALLY_INFO& request) {
 	answer.emblem = static_cast<std::uint8_t>(one->emblem);
 	fillText(answer.name, one->name);
 	fillText(answer.chief, leader == one->members.end() ? "" : nameOf(to.player, leader->id));
-	fillText(answer.declaration, one->declaration);
-	fillText(answer.notice, one->notice);
+	fillText(answer.declaration, to.player.chat.translated(to.player, one->declaration));
+	fillText(answer.notice, to.player.chat.translated(to.player, one->notice));
 	to.send(answer);
 }
 

@@ -68,6 +68,8 @@ TEST_F(ChatOfServer, whoWritesChineseIsAnsweredInChinese) {
 	const auto heard = listen(10);
 	ASSERT_EQ(heard.size(), 2u);  // his own line comes back
 	EXPECT_EQ(fieldText(heard[1].text), "听到你的声音真好。平安回来。");
+	EXPECT_EQ(player.chat.translated(player, unions.find(1)->notice), "茶泡好了，自己带杯子。");
+	EXPECT_EQ(player.chat.translated(player, "Nova"), "Nova");
 }
 
 TEST_F(ChatOfServer, nobodyCallsForHelpWhileAnotherWaits) {
