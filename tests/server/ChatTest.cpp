@@ -91,9 +91,9 @@ TEST_F(ChatOfServer, aWarIsAnnouncedAndThenBegins) {
 }
 
 TEST_F(ChatOfServer, theOthersGoOnTalkingAfterTheClockWasSetBack) {
-	listen(60);
+	listen(3600);
 	now -= 30 * 86400;
-	EXPECT_FALSE(listen(120).empty());
+	EXPECT_GT(listen(1200).size(), 20u);
 }
 
 TEST_F(ChatOfServer, everybodyHearsOfWhatHasHappened) {
