@@ -162,7 +162,7 @@ void announce(Client& to, const Union& own, const Union& enemy, bool begins) {
 	const auto say = [&](const Saying& words) { return std::string(chat.in(to.player, words)); };
 	std::string words = begins ? say({"The war with # has begun!", "与#的战争开始了！"})
 	                           : say({"War with # in five minutes! ", "五分钟后与#开战！"});
-	words.replace(words.find('#'), 1, (leader ? enemy : own).name);
+	words.replace(words.find('#'), 1, chat.in(to.player, (leader ? enemy : own).name));
 	for (const auto& cry : cries)
 		if (!begins && cry.leader == by->id) words += say(cry.words);
 	const MSG_CHAT_MESSAGE line = lineOf(*by, ChatWorld, words);
