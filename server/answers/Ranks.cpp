@@ -36,6 +36,7 @@ void earn(Player& player) {
 	constexpr int hour = 3600, most = 24;
 	const int place = placeOf(player, static_cast<std::uint32_t>(player.id));
 	auto& [ids, paidUntil, honour, lost] = player.worldRank;
+	paidUntil = std::min(paidUntil, eng::wallSeconds());  // the clock may have been set back
 	const std::int64_t hours = (eng::wallSeconds() - paidUntil) / hour;
 	honour += static_cast<int>(std::min<std::int64_t>(hours, most)) * honourPerHour(place);
 	paidUntil += hours * hour;
