@@ -39,6 +39,9 @@ TEST_F(EndlessWeekTest, paysWhoHasFlownOnMondayAndOnlyOnce) {
 	goTo(14);  // he hasn't flown, nor taken his gold
 	EXPECT_EQ(player.weekPlace, 4);
 	EXPECT_EQ(player.weekGold, 2000);
+	player.endlessWeek.best = 10;
+	goTo(21);
+	EXPECT_EQ(player.weekGold, 2000 + 1000);
 }
 
 TEST_F(EndlessWeekTest, paysOneWeekAfterManyAndNothingWhenTheClockIsSetBack) {
