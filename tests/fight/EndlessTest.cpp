@@ -22,11 +22,12 @@ protected:
 		battle.setTypeBattle(TollgateEndless);
 	}
 
-	void use(int itemType) {
+	void use(int itemType, int level = 0) {
 		Props prop{};
 		prop.resType = ResUnlimit;
 		prop.typeId = prop.id = itemType;
 		prop.count = 1;
+		prop.level = level;
 		g->_mgrItem->createItem(prop);
 		battle.setBattleUseItem(itemType);
 	}
@@ -48,7 +49,7 @@ protected:
 		}
 	}
 
-	static constexpr int threeSprints = 120013, sprintAfterDeath = 120014;
+	static constexpr int surprise = 120012, threeSprints = 120013, sprintAfterDeath = 120014;
 	MgrBattle& battle = *g->_mgrBattle;
 };
 
@@ -73,6 +74,14 @@ TEST_F(EndlessTest, BeginsWithTheSprintsThatWereBought) {
 	EXPECT_EQ(battle.getState(), BattleFighting) << "it has come back";
 	EXPECT_TRUE(battle.maySteer());
 	EXPECT_TRUE(battle.isOpenFire());
+}
+
+TEST_F(EndlessTest, LendsAPieceWithItsLevel) {
+	use(surprise, 2);  // whose level names what it holds
+	fly({60001});
+	const Item* lent = g->_mgrPlane->getRandItem();
+	ASSERT_TRUE(lent);
+	EXPECT_EQ(std::pair(lent->getAttr(AttrTypeId), lent->getAttr(AttrLevel)), std::pair(304001LL, 5LL));
 }
 
 TEST_F(EndlessTest, LetsTheFirstWreckSprintOn) {

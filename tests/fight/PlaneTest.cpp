@@ -126,6 +126,8 @@ TEST_F(PlaneTest, BulletLevelsEndInSuperMode) {
 		EXPECT_EQ(plane.getPropsPrecent(), step.factor);
 	}
 	EXPECT_TRUE(plane.isSuper());
+	plane.doBonusScore(10, 0);
+	EXPECT_EQ(g->_dataPlayer->score, 20) << "points count twice";
 	plane.incSuperTime(1);
 	play(5.9f);
 	EXPECT_TRUE(plane.isSuper());

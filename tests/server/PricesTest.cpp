@@ -9,7 +9,7 @@
 #include "engine/system/Files.h"
 #include "net/messages/ItemRecords.h"
 #include "net/messages/UnlimitRecords.h"
-#include "player/ItemTables.h"
+#include "player/MgrItem.h"
 
 namespace {
 
@@ -64,6 +64,24 @@ TEST_F(PricesTest, ATierTakesWhatTheGameShows) {
 		EXPECT_EQ(player.gold, 0);
 		EXPECT_EQ(player.item(material), nullptr) << "some of it is left";
 	}
+}
+
+TEST_F(PricesTest, ASaleBringsWhatTheGameShows) {
+	static_cast<ItemTables&>(*g->_mgrItem).init();
+	for (const ResType kind : {ResEquip, ResMaterial, ResExp})
+		for (const auto& [id, type] : tables.queryItemInfoByType(kind))
+			for (const int level : {1, type->lev_limit}) {
+				Props& item = player.give(id);
+				item.level = static_cast<std::uint16_t>(level);
+				const long long shown = Item::itemFactory(item)->getAttr(AttrPrice);
+				MSG_REQUEST_USEPROP sale;
+				sale.operation = SellProps;
+				sale.count = 1;
+				sale.items[0] = {item.id};
+				player.gold = 0;
+				answer(client, sale);
+				EXPECT_EQ(player.gold, shown) << type->id << " of level " << level;
+			}
 }
 
 TEST_F(PricesTest, AnEndlessRunTakesTheActionPointsThatTheGameAsksFor) {

@@ -202,6 +202,9 @@ TEST_F(StatusTest, ChangesWhatAHitDoes) {
 		toEnemy(each.ofEnemy);
 		EXPECT_NEAR(damage(), before * each.percent / 100, 1) << each.ofPlane.State_type;
 	}
+	plane->DestoryAllBuffer();
+	for (const int more : {1000, 2000}) toPlane({.State_type = BuffHurt, .num_type = 3, .num = more});
+	EXPECT_NEAR(damage(), before * 4, 1) << "those of a kind add up";
 }
 
 TEST_F(StatusTest, LetsLastLongerWhatThePlaneHas) {
