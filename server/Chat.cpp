@@ -102,6 +102,7 @@ void Chat::say(Client& from, MSG_CHAT_MESSAGE line) {
 	line.vip = static_cast<std::uint8_t>(player.vip);
 	line.time = static_cast<std::uint32_t>(eng::wallSeconds());
 	fillText(line.senderName, player.name);
+	hearLanguage(fieldText(line.text));
 	if (isHelp(line.kind)) return help(from, line);
 	if (isCall(line.kind)) {
 		callFriends(player.friends.ids, line.kind);
@@ -109,11 +110,15 @@ void Chat::say(Client& from, MSG_CHAT_MESSAGE line) {
 	}
 	const Person* target = line.channel == ChatPrivate ? findPerson(line.target) : nullptr;
 	fillText(line.targetName, target ? target->name : "");
-	_wroteChinese = isChinese(fieldText(line.text));
 	_spokenTo = target ? target->id : 0;
 	_spokenIn = line.channel;
 	add(line);
 	from.send(line);
+}
+
+// A single word, such as "ok" or "666", says nothing.
+void Chat::hearLanguage(const std::string& text) {
+	if (isChinese(text) || text.find(' ') != std::string::npos) _wroteChinese = isChinese(text);
 }
 
 // One repairs, but all shoot at pirates.
@@ -169,6 +174,11 @@ void Chat::mend() {
 // To who writes Chinese the others speak Chinese.
 const char* Chat::in(const Player& player, const Saying& saying) const {
 	return _wroteChinese || isChinese(player.name) ? saying.chinese : saying.english;
+}
+
+std::string Chat::in(const Player& player, const std::string& text) const {
+	const Saying* saying = findSaying(text);
+	return saying ? in(player, *saying) : text;
 }
 
 // Who is spoken to in private answers himself; else it is who has been silent longest. False: he has nothing new to say.

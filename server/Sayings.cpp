@@ -73,7 +73,7 @@ constexpr struct {
     {110,
      {{"Hm. That was almost a conversation.", "嗯。这差点就算聊天了。"},
       {"I fly alone. But go on talking.", "我习惯一个人飞。不过你接着说。"},
-      {"Flies alone, eats alone, open to offers.", "独自飞，独自吃饭，欢迎来谈。", true},
+      {"Flies alone, eats alone, open to offers.", "一个人飞，一个人吃，条件可谈。", true},
       {"It was quiet today. I liked it until noon.", "今天很安静。中午以前我挺喜欢。"},
       {"I waved at a raider. He waved back. Then we fought.", "我向掠袭者挥手，他也挥了挥。然后我们就开打了。"}}},
     {111,
@@ -94,6 +94,17 @@ constexpr Saying calls[] = {{"Please help to repair my hall!", "请帮我维修�
                             {"Please help to repair my hangar!", "请帮我维修机库！"},
                             {"Please help to repair my planets!", "请帮我维修星球！"},
                             {"Please help my engineer!", "请帮帮我的工程师！"}};
+
+// What unions are called and stand for, and who defends what belongs to nobody.
+constexpr Saying written[] = {{"Lamplighters", "点灯小队"},
+                              {"We leave the light on.", "灯，我们留着。"},
+                              {"Night Shift", "夜班小组"},
+                              {"Sleep is for planets.", "睡觉是星球的事。"},
+                              {"Odd Socks", "单只袜子"},
+                              {"One got lost in the Dust.", "另一只丢在尘埃里了。"},
+                              {"Built yesterday, flies today.", "昨天刚造好，今天就能飞。"},
+                              {"The kettle is still packed.", "水壶还没拆箱。"},
+                              {"Gatekeeper", "守门者"}};
 
 constexpr std::uint32_t keyOf(std::uint32_t person, std::uint32_t line) { return person * 10 + line; }
 
@@ -130,6 +141,14 @@ const Person* Sayings::quietest(const std::vector<std::uint32_t>& ids) const {
 }
 
 const Saying& callForHelp(int kind) { return calls[static_cast<std::size_t>(kind - 101)]; }
+
+const Saying* findSaying(const std::string& english) {
+	const auto isIt = [&](const Saying& one) { return one.english == english; };
+	if (const auto* one = std::ranges::find_if(written, isIt); one != std::end(written)) return one;
+	for (const auto& own : sayings)
+		if (const auto* one = std::ranges::find_if(own.lines, isIt); one != std::end(own.lines)) return one;
+	return nullptr;
+}
 
 // Each Chinese character begins with such a byte.
 bool isChinese(const std::string& text) {

@@ -163,7 +163,7 @@ Union& Unions::found(Player& player) {
 	const int id = all.empty() ? 1 : all.rbegin()->first + 1;
 	Union& one = all[id];
 	one.id = id;
-	one.name = eng::wholeCharacters(player.name, 20) + "'s crew";
+	one.name = eng::wholeCharacters(player.name, 20) + player.chat.in(player, Saying{"'s crew", "的机组"});
 	one.declaration = "Built yesterday, flies today.";
 	one.notice = "The kettle is still packed.";
 	one.emblem = player.head;

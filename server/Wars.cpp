@@ -160,7 +160,7 @@ void announce(Client& to, const Union& own, const Union& enemy) {
 	if (!by) return;
 	Chat& chat = to.player.chat;
 	const auto say = [&](const Saying& words) { return std::string(chat.in(to.player, words)); };
-	const std::string& against = (leader ? enemy : own).name;
+	const std::string against = chat.in(to.player, (leader ? enemy : own).name);
 	std::string words = say({"War with ", "五分钟后与"}) + against + say({" in five minutes! ", "开战！"});
 	for (const auto& cry : cries)
 		if (cry.leader == by->id) words += say(cry.words);

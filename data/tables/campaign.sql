@@ -9,7 +9,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(104006, 'How far can you fly?', '你能飞多远？'),
 	(104007, 'PVP', 'PVP'),
 	(201001, 'The deep dust', '深尘'),
-	(201002, 'Nobody has lit a lamp here. Ever.', '这里从未有人点过灯。'),
+	(201002, 'Nobody has lit a lamp here. Ever.', '这里没人点过灯。从来没有。'),
 	(201003, 'Proving ground', '试验场'),
 	(201004, 'All that the other stages leave out.', '其他关卡里没有的，全在这里。'),
 	-- stages: their names, and what awaits the player there

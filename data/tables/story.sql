@@ -77,7 +77,7 @@ INSERT INTO story (stage, moment, who, english, chinese) VALUES
 
 	(1007, 1, 'Wren', 'I can''t see you. One plane. There should be one plane.', '我看不见你。一架战机。应该有一架战机。'),
 	(1007, 1, 'you', 'One plane. Still here, Wren.', '一架战机。还在呢，雷恩。'),
-	(1007, 1, 'Wren', 'One. Good. Stay one.', '一架。好。就保持一架。'),
+	(1007, 1, 'Wren', 'One. Good. Stay one.', '一架。好。别再少了。'),
 	(1007, 3, 'Nim', 'Those lights in the mist are our lamps! I polished that one!', '雾里那些光是我们的灯！那盏还是我擦的！'),
 	(1007, 3, 'you', 'Who steals a lamp and lets it drift?', '谁会偷了灯，又让它漂着？'),
 	(1007, 3, 'Nim', 'They lie in a row, like crumbs. Somebody is feeding something.', '它们排成一行，像面包屑。有人在喂什么东西。'),
@@ -91,7 +91,7 @@ INSERT INTO story (stage, moment, who, english, chinese) VALUES
 	(1008, 2, 'Harrier', 'That was the cheap plane.', '上次开的是便宜货。'),
 	(1008, 3, 'Marl', 'Stop. Please. Look behind the third door before you shoot.', '住手。拜托。开火前，先看看第三扇门后面。'),
 	(1008, 3, 'you', 'Children. How many?', '是孩子。有多少？'),
-	(1008, 3, 'Marl', 'Sixty-two. Something eats light here. Fed, it lets them live.', '六十二个。这里有个东西以光为食。喂饱它，他们才能活。'),
+	(1008, 3, 'Marl', 'Sixty-two. Something eats light here. Fed, it lets them live.', '六十二个。这里有东西专吃灯光。喂饱它，他们才能活。'),
 	(1008, 3, 'you', 'Then I should have a word with it.', '那我该去跟它谈谈。'),
 
 	(2001, 1, 'Wren', 'Something big has turned towards us. One. One is plenty.', '有个大家伙朝我们转过来了。一个。一个就够多了。'),
@@ -140,7 +140,7 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(22, 'you', 'Why eight?', '为什么是八小时？'),
 	(22, 'Wren', 'They read the contract. You did not.', '他们读过合同，你没有。'),
 	(22, 'you', 'And when somebody comes for the energy?', '要是有人来抢能量呢？'),
-	(22, 'Wren', 'Your strongest boss''s power decides who goes home empty-handed.', '你最强首领的战力，决定谁空手回家。'),
+	(22, 'Wren', 'Your strongest boss''s power decides who goes home empty-handed.', '谁空手回家，看你最强首领的战力。'),
 	-- somebody else's
 	(25, 'Wren', 'Their bosses sit here. Choose your prize, then a planet, and attack.', '他们的首领守在这里。先选战利品，再选星球，然后进攻。'),
 	(25, 'you', 'And if they are too strong?', '要是他们太强呢？'),
@@ -160,12 +160,12 @@ INSERT INTO talk (help, who, english, chinese) VALUES
 	(87, 'you', 'And if somebody bids more?', '要是有人出价更高呢？'),
 	(87, 'Marl', 'You get your diamonds back. All of them. I was shocked, too.', '钻石会退给你。一颗不少。我也很震惊。'),
 	(87, 'you', 'Who would buy my old turrets?', '谁会买我的旧炮塔？'),
-	(87, 'Marl', 'Once a day, somebody. Over fifty diamonds, nobody. Then they come home.', '每天总有人买走一件。超过五十颗钻石就没人要，东西会退回来。'),
+	(87, 'Marl', 'Once a day, somebody. Over fifty diamonds, nobody. Then they come home.', '每天总有一个人买。超过五十钻石，一个也没有。东西自己会回家。'),
 	-- the hangar, and where its parts grow
 	(38, 'Bram', 'Four parts make a plane. Touch one, and you see what else would fit.', '四个部件组成一架战机。点一个，就能看到还有什么能换上。'),
 	(38, 'you', 'And the fifth place?', '那第五个位置呢？'),
 	(38, 'Bram', 'That is for a god. They don''t eat much.', '给神将留的。他们吃得不多。'),
-	(41, 'Bram', 'Cells and old parts in, levels out. The gold is for me.', '放进电池和旧部件，等级就会提升。金币归我。'),
+	(41, 'Bram', 'Cells and old parts in, levels out. The gold is for me.', '电池和旧部件进去，等级出来。金币归我。'),
 	(41, 'you', 'Will she eat anything?', '她什么都吃吗？'),
 	(41, 'Bram', 'Lock what you love. She isn''t choosy.', '舍不得的就锁上。她不挑食。'),
 	(42, 'Bram', 'At full level a part can advance. What it takes stands below.', '部件满级后可以进阶。需要什么，下面都写着。'),

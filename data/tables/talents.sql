@@ -10,7 +10,7 @@ INSERT INTO talent VALUES
 	(11, 21, 12, '', 5, 20, 1, 'hands', 'Patient hands', '巧手', 'Experience of equipment +%d%%', '装备经验+%d%%'),
 	(12, 11, 12, '', 5, 10, 0, 'shelves', 'Deep shelves', '大货架', 'Backpack: %d more places', '背包容量+%d'),
 	(13, 2, 13, '11,1', 3, 1, 0, 'fuse', 'Short fuse', '短引信', 'The next bomb %d s sooner', '炸弹冷却缩短%d秒'),
-	(14, 45, 13, '', 3, 1, 0, 'start', 'Head start', '抢跑', 'Endless: bought sprints +%d', '无尽模式：所购冲刺+%d'),
+	(14, 45, 13, '', 3, 1, 0, 'start', 'Head start', '抢跑', 'Endless: bought sprints +%d', '无尽模式：购买的冲刺+%d'),
 	(15, 20, 12, '', 5, 20, 1, 'trade', 'Good trade', '好买卖', 'Endless: gold +%d%%', '无尽模式：金币+%d%%'),
 	(16, 39, 14, '15,1', 5, 20, 1, 'show', 'Show-off', '爱炫耀', 'Endless: highest score +%d%%', '无尽模式：最高分+%d%%');
 

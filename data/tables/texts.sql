@@ -114,11 +114,11 @@ INSERT INTO string (id, eng, chs) VALUES
 	(18044, 'Open another chest for %d diamonds? Openings left: %d', '花费%d钻石再开一个宝箱？
 剩余次数：%d'),
 	(19002, 'You are not on the ranking yet.', '你尚未进入排行榜。'),
-	(27175, 'You hold the first place!', '你占据了第一名！'),
+	(27175, 'First place!', '你是第一名！'),
 	(27176, 'The room is closed. You won %d diamonds.', '房间结算，你获得了%d钻石。'),
 	(27177, '%s won %d diamonds on rank %d after %d min.', '%s获得%d钻石，排名第%d，坚持了%d分钟。'),
 	(27178, '%s won %d diamonds on rank %d.', '%s获得%d钻石，排名第%d。'),
-	(27179, '%d diamonds wait in this room for %d pilots.', '房间内有%d钻石，共%d名飞行员。'),
+	(27179, '%d diamonds for the best of %d pilots!', '%d钻石，归%d名飞行员中的第一名！'),
 	(27180, 'Reach %d points to add %d diamonds.', '达到%d分可增加%d钻石。'),
 	(27181, 'You start on rank %d.', '你的起始排名为第%d名。'),
 	(27182, 'The reward grew to %d diamonds.', '奖励增加到%d钻石。'),
@@ -129,7 +129,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27187, '%s flies with you and casts a skill!', '%s与你同行，施放技能！'),
 	(27188, 'You rose to rank %d!', '你上升到第%d名！'),
 	(27189, 'You fell to rank %d.', '你下降到第%d名。'),
-	(27190, 'First place! Time left: %lld min.', '第一名！剩余时间：%lld分钟。'),
+	(27190, 'First place! Hold it to win the diamonds.', '第一名！守住就能赢得钻石。'),
 	(27191, 'Your next plane takes over on rank %d.', '下一架战机接替，当前第%d名。'),
 	(28114, 'Rank %d', '第%d名'),
 	(1300003, 'Your surprise: a level %d %s', '惊喜：%d级%s');
@@ -199,10 +199,10 @@ INSERT INTO string (id, eng, chs) VALUES
 	(29038, 'Let group %d fly with %s?', '让编队%d与%s同行？'),
 	(29039, 'This god is not with you yet, or already flies with a group.', '尚未拥有该神将，或其已在编队中。'),
 	(29043, 'Lottery', '抽奖'),
-	(29046, 'This skill comes with grade 1. See what it does?', '提升到1品后开放。先看看它的效果？'),
-	(29047, 'This skill comes with grade 2. See what it does?', '提升到2品后开放。先看看它的效果？'),
-	(29048, 'This skill comes with grade 3. See what it does?', '提升到3品后开放。先看看它的效果？'),
-	(29049, 'This skill comes with grade 4. See what it does?', '提升到4品后开放。先看看它的效果？'),
+	(29046, 'This skill comes with grade 1. See what it does?', '神将升到1品后开放。先看看效果？'),
+	(29047, 'This skill comes with grade 2. See what it does?', '神将升到2品后开放。先看看效果？'),
+	(29048, 'This skill comes with grade 3. See what it does?', '神将升到3品后开放。先看看效果？'),
+	(29049, 'This skill comes with grade 4. See what it does?', '神将升到4品后开放。先看看效果？'),
 	(29051, 'This god cannot get any stronger.', '该神将已经强到头了。'),
 	(29052, 'Raise the grade to go on.', '请先提升品阶。'),
 	(29053, 'Not enough honour. See how to earn it?', '荣誉不足，查看获取方法？'),
@@ -291,9 +291,9 @@ INSERT INTO string (id, eng, chs) VALUES
 	(28040, 'You raided %s.', '你掠夺了%s。'),
 	(28042, 'This opponent is protected.', '对手处于保护状态。'),
 	(28165, 'Only %d%% of your hangar still stands. Repair it before you raid.', '机库只剩%d%%完好。先维修，再去掠夺。'),
-	(28275, 'Buy another raid? Left today: %d, bought: %d', '再购买一次掠夺？
+	(28275, 'Buy another raid? Left today: %d, bought: %d', '再买一次掠夺机会？
 今日剩余：%d，已购买：%d'),
-	(28276, 'Buy another challenge? Left today: %d, bought: %d', '再购买一次挑战？
+	(28276, 'Buy another challenge? Left today: %d, bought: %d', '再买一次挑战机会？
 今日剩余：%d，已购买：%d'),
 	(29000, 'You have no raids left.', '掠夺次数已用完。'),
 	(29003, 'Battle tokens', '战令'),
@@ -315,7 +315,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(28112, 'City income: %d gold a day', '主城收入：每天%d金币'),
 	(28177, 'Please help my engineer!', '请帮帮我的工程师！'),
 	(28178, 'City level', '主城等级'),
-	(28179, 'Attack', '进攻'),
+	(28179, 'Attack', '攻击'),
 	(28180, 'Defence', '防御'),
 	(28182, 'Opens at city level %d. New stages and main tasks raise it.', '主城%d级开放。通关新关卡、完成主线任务可提升等级。'),
 	(28250, 'Planets', '星球'),
@@ -327,8 +327,8 @@ INSERT INTO string (id, eng, chs) VALUES
 	(28256, 'Auction', '拍卖行'),
 	(28264, 'The repair takes %s more. Finish it now for %d energy?', '维修还需%s，花费%d能量立即完成？'),
 	(28265, 'You asked for help in the world chat.', '已在世界频道求助。'),
-	(28266, 'You helped with the repair.', '你帮助了维修。'),
-	(28267, '%s helped you with the repair.', '%s帮助你维修。'),
+	(28266, 'You helped with the repair.', '你帮忙修好了。'),
+	(28267, '%s helped you with the repair.', '%s帮你修好了。'),
 	(28268, 'Something is smoking here: %s. Please help!', '有地方在冒烟：%s。请帮帮忙！'),
 	(28277, 'Your free flights against the pirates are over. For sale today: %d more, bought: %d', '免费次数已用完。
 还可买%d次，已买%d次');
@@ -338,7 +338,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(1072, 'There is no such player.', '没有该玩家。'),
 	(1076, 'This request has expired.', '该请求已失效。'),
 	(1078, 'That is you.', '这是你自己。'),
-	(4022, 'Your help was worth %d gold.', '你的助战价值%d金币。'),
+	(4022, 'Your help was worth %d gold.', '这次助战值%d金币。'),
 	(11014, 'Union', '联盟'),
 	(11039, 'Delete', '删除'),
 	(11043, 'Add', '添加'),
@@ -362,7 +362,7 @@ Add more places?', '好友列表已满，扩充名额？'),
 	(13025, 'Delete this friend?', '删除该好友？'),
 	(13027, 'Friend deleted', '好友已删除'),
 	(13029, 'Player number', '玩家编号'),
-	(16003, '%s sent you action points.', '%s赠送了你行动力。'),
+	(16003, '%s sent you action points.', '%s送来了行动力。'),
 	(16010, '%s flew with your plane.', '%s驾驶你的战机出击了。'),
 	(16020, 'The whole city thanks you. %s: %d', '全城感谢你。%s：%d'),
 	(27110, '%s: you received %d.', '%s：你获得了%d。');
@@ -473,7 +473,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27475, 'Not enough diamonds.', '钻石不足。'),
 	(27490, 'Your union holds as many galaxies as its level allows.', '联盟占领的星系已达等级上限。'),
 	(28272, 'Next level: %d', '升级需%d'),
-	(28273, 'Buy another donation? Left today: %d', '再购买一次捐献？今日剩余：%d'),
+	(28273, 'Buy another donation? Left today: %d', '再买一次捐献机会？今日剩余：%d'),
 	(28280, 'Extra attack number %d?', '购买第%d次额外进攻？'),
 	(28281, 'Extra attack number %d?', '购买第%d次额外进攻？');
 
@@ -488,7 +488,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27344, 'You need %d diamonds.', '需要%d钻石。'),
 	(27346, 'Sell %s for about %d diamonds?', '出售%s，预计获得%d钻石？'),
 	(27348, 'How many?', '请输入数量'),
-	(27349, 'You own %d', '拥有%d'),
+	(27349, 'You own %d', '你有%d个'),
 	(27350, 'The count must be 1 or more.', '数量至少为1。'),
 	(27351, 'You do not have that many chips: %s x%d', '碎片数量不足：%s x%d'),
 	(27381, 'This cannot be sold now.', '现在无法出售。'),
@@ -506,7 +506,7 @@ INSERT INTO string (id, eng, chs) VALUES
 -- Chat and system notices
 INSERT INTO string (id, eng, chs) VALUES
 	(28135, '%s found %s%s!', '%s获得了%s%s！'),
-	(28136, '%s joined %s: star %d, grade %d!', '%s加入了%s，%d星%d阶！'),
+	(28136, '%s joined %s: star %d, grade %d!', '%s加入了%s，%d星%d品！'),
 	(28137, '%s finished the campaign!', '%s通关了战役！'),
 	(28138, '%s reached VIP %d!', '%s达到了VIP %d！'),
 	(28139, '%s %s %s', '%s %s %s'),
@@ -527,7 +527,8 @@ INSERT INTO string (id, eng, chs) VALUES
 -- Fly chess
 INSERT INTO string (id, eng, chs) VALUES
 	(28171, 'You cannot roll the dice now.', '现在无法掷骰子。'),
-	(28282, 'Buy another roll? Left today: %d', '再购买一次掷骰？今日剩余：%d');
+	(28282, 'Buy another roll? Left today: %d', '再买一次掷骰子的机会？
+今日剩余：%d');
 
 -- Tasks, activities, rewards
 INSERT INTO string (id, eng, chs) VALUES

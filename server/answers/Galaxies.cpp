@@ -28,9 +28,9 @@ void sendNews(Client& to, const MSG_REQ_ALLY_NEWS& request) {
 			row.value = event.value;
 			row.flag = event.flag;
 			row.seconds = static_cast<std::int32_t>(event.time - eng::wallSeconds());
-			fillText(row.first, event.first);
-			fillText(row.second, event.second);
-			fillText(row.third, event.third);
+			fillText(row.first, to.player.chat.in(to.player, event.first));
+			fillText(row.second, to.player.chat.in(to.player, event.second));
+			fillText(row.third, to.player.chat.in(to.player, event.third));
 		}
 	}
 	endAfter(answer, answer.news, answer.count);
@@ -79,7 +79,7 @@ KingdomRank rowOf(Client& to, const Galaxy& galaxy) {
 	row.state = own && galaxy.holder == own->id ? KingdomRank::ours
 	            : own && isOpenTo(*own, galaxy) ? KingdomRank::open
 	                                            : KingdomRank::others;
-	if (holder) fillText(row.holderName, holder->name);
+	if (holder) fillText(row.holderName, to.player.chat.in(to.player, holder->name));
 	row.level = galaxy.level;
 	row.durability = galaxy.durability;
 	row.repairCost = galaxy.endurance() - galaxy.durability;

@@ -9,6 +9,7 @@
 namespace {
 
 constexpr std::uint32_t unknownAccount = 1, wrongKey = 1000;
+constexpr std::uint8_t chinese = 1;  // of the languages
 
 void logInAtLoginServer(Client& to, const MSG_LOGIN_LS& login) {
 	Player& player = to.player;
@@ -46,6 +47,12 @@ void tellPirates(Client& to) {
 	if (pirates.raid) to.send(pirates.news(pirates.here() ? PiratesComing : PiratesGone));
 }
 
+// A name that he has chosen himself stays.
+void speakChinese(Player& player) {
+	player.chat.speakChinese();
+	if (player.name == Player(player.account).name) player.name = "飞行员" + std::to_string(player.account);
+}
+
 void logIn(Client& to, const MSG_LOGIN& login) {
 	Player& player = to.player;
 	if (player.sessionKey.empty() || fieldText(login.sessionKey) != player.sessionKey) {
@@ -54,6 +61,7 @@ void logIn(Client& to, const MSG_LOGIN& login) {
 	}
 	player.authToken = "token-of-" + player.sessionKey;
 	to.known = true;
+	if (login.language == chinese) speakChinese(player);
 	player.chat.enter(to, MSG_REQ_CHAT::leave);  // the last game may have ended in it
 	to.send(MSG_RESP_LOGIN{});
 	to.send(player.state());

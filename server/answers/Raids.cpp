@@ -109,7 +109,7 @@ bool joinContest(Client& to, const MSG_REQ_JOIN_PVP& request, MSG_RESP_JOIN_PVP&
 		return false;
 	}
 	answer.playerId = request.target;
-	fillText(answer.name, "Gatekeeper");
+	fillText(answer.name, to.player.chat.in(to.player, std::string("Gatekeeper")));
 	if (contest.enemy) showEnemy(answer, *contest.enemy);
 	guard(answer, bossOf(contest.boss));
 	return true;

@@ -102,8 +102,8 @@ constexpr Saying boasts[] = {
     {"Place # of the ranking has the better view. Thank you!", "排行榜第#名的风景更好。谢谢！"}};
 constexpr Saying sighs[] = {
     {"Place # of the ranking stays yours. I did try.", "排行榜第#名还是你的。我试过了。"},
-    {"Place # of the ranking was so close! You hit hard.", "排行榜第#名差一点就到手了！你真厉害。"},
-    {"Place # of the ranking isn't worth my other wing. Keep it.", "为了排行榜第#名再赔一只机翼不值得。你留着吧。"}};
+    {"Place # of the ranking was so close! You hit hard.", "排行榜第#名差一点就到手了！你下手真重。"},
+    {"Place # of the ranking isn't worth my other wing. Keep it.", "为排行榜第#名再赔一只机翼，不值。你留着吧。"}};
 
 void write(Player& player, const Person& rival, bool won, int place) {
 	const auto tell = [place](std::string words) { return words.replace(words.find('#'), 1, std::to_string(place)); };

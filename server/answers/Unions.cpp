@@ -36,7 +36,7 @@ int headOf(const Player& player, std::uint32_t id) {
 
 // ---- the list
 
-AllyRank rowOf(const Union& one, AllyRank::Mode mode, std::int64_t warSince) {
+AllyRank rowOf(const Player& player, const Union& one, AllyRank::Mode mode, std::int64_t warSince) {
 	AllyRank row{};
 	row.unionId = one.id;
 	row.leastForce = one.settings & MSG_RESP_ALLY_INFO::wantsForce ? one.leastForce : 0;
@@ -46,7 +46,7 @@ AllyRank rowOf(const Union& one, AllyRank::Mode mode, std::int64_t warSince) {
 	row.members = static_cast<std::uint8_t>(one.members.size());
 	row.mostMembers = static_cast<std::uint8_t>(one.mostMembers());
 	row.rating = one.level;
-	fillText(row.name, one.name);
+	fillText(row.name, player.chat.in(player, one.name));
 	return row;
 }
 
@@ -62,9 +62,9 @@ std::vector<AllyRank> rowsOf(Client& to, const MSG_REQ_ALLYRANK& request) {
 	for (const auto& [id, one] : to.unions.all) {
 		if (request.kind == Request::search && id != request.value) continue;
 		if (mode == wanted.end()) {
-			rows.push_back(rowOf(one, AllyRank::any, 0));
+			rows.push_back(rowOf(to.player, one, AllyRank::any, 0));
 		} else if (own && own->relations.contains(id) && own->relations[id] == mode->second) {
-			rows.push_back(rowOf(one, mode->second, own->wars.contains(id) ? own->wars[id] : 0));
+			rows.push_back(rowOf(to.player, one, mode->second, own->wars.contains(id) ? own->wars[id] : 0));
 		}
 	}
 	return rows;
@@ -102,10 +102,10 @@ void sendDetails(Client& to, const MSG_REQ_ALLY_INFO& request) {
 	answer.leastForce = one->leastForce;
 	answer.energy = one->energy;
 	answer.emblem = static_cast<std::uint8_t>(one->emblem);
-	fillText(answer.name, one->name);
+	fillText(answer.name, to.player.chat.in(to.player, one->name));
 	fillText(answer.chief, leader == one->members.end() ? "" : nameOf(to.player, leader->id));
-	fillText(answer.declaration, one->declaration);
-	fillText(answer.notice, one->notice);
+	fillText(answer.declaration, to.player.chat.in(to.player, one->declaration));
+	fillText(answer.notice, to.player.chat.in(to.player, one->notice));
 	to.send(answer);
 }
 

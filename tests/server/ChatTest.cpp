@@ -67,6 +67,12 @@ TEST_F(ChatOfServer, whoWritesChineseIsAnsweredInChinese) {
 	const auto heard = listen(10);
 	ASSERT_EQ(heard.size(), 2u);  // his own line comes back
 	EXPECT_EQ(fieldText(heard[1].text), "听到你的声音真好。平安回来。");
+	say(ChatWorld, "666");  // as everybody says
+	EXPECT_EQ(player.chat.in(player, std::string("Night Shift")), "夜班小组");
+	EXPECT_EQ(player.chat.in(player, std::string("Tea is on. Bring your own cup.")), "茶泡好了，自己带杯子。");
+	EXPECT_EQ(player.chat.in(player, std::string("Written by a player")), "Written by a player");
+	say(ChatWorld, "Good night.");
+	EXPECT_EQ(player.chat.in(player, std::string("Night Shift")), "Night Shift");
 }
 
 TEST_F(ChatOfServer, everybodyHearsOfWhatHasHappened) {
