@@ -1,6 +1,7 @@
 #include "engine/stage/Lettering.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 #include "engine/stage/Font.h"
@@ -119,10 +120,13 @@ void Lettering::layOut() const {
 }
 
 void Lettering::breakLines(Font& face, Font& thick) const {
-	struct Mark {  // the last place where the line may end
+	struct Mark {  // a place where the line may end
 		std::size_t letter = 0;
 		float pen = 0, width = 0;  // where the next line begins; where this one ends, without blanks
-	} mark;
+		bool isWide = false;       // the next line begins with a Chinese letter
+	};
+	std::array<Mark, 3> marks;  // the last ones, the latest first
+	Mark end, sooner;           // of the line above; where it could have ended two letters sooner
 	const float height = face.lineHeight();
 	Vec2 pen;
 	float ink = 0;  // end of the last letter that can be seen
@@ -132,20 +136,36 @@ void Lettering::breakLines(Font& face, Font& thick) const {
 		_lines.push_back({_letters.size(), 0});
 		pen = {0, pen.y + height};
 		ink = 0;
-		mark = {};
+		marks = {};
 		before = 0;
+	};
+	// A single Chinese letter on the last line of a text looks lost, so two more join it.
+	const auto keepCompany = [&] {
+		const float more = end.pen - sooner.pen;
+		if (!end.isWide || sooner.pen == 0 || !closes(before) || pen.x > 2.1f * points || pen.x + more > _laidWidth)
+			return;
+		for (std::size_t i = sooner.letter; i < _letters.size(); ++i)
+			_letters[i].pen += i < end.letter ? Vec2{-sooner.pen, height} : Vec2{more, 0};
+		_lines[_lines.size() - 2].width = sooner.width;
+		_lines.back().first = sooner.letter;
+		pen.x += more;
 	};
 
 	_lines.push_back({0, 0});
 	for (std::size_t at = 0; at < text.size();) {
 		const char32_t letter = next(text, at);
-		if (letter == '\n') newLine(pen.x);
+		if (letter == '\n') {
+			keepCompany();
+			newLine(pen.x);
+			end = {};
+		}
 		if (unseen(letter)) continue;
 		const Glyph& glyph = face.glyph(letter);
-		if (before && mayBreak(before, letter)) mark = {_letters.size(), pen.x, ink};
+		if (before && mayBreak(before, letter))
+			marks = {Mark{_letters.size(), pen.x, ink, wide(letter)}, marks[0], marks[1]};
 		while (_laidWidth > 0 && letter != ' ' && pen.x > 0 && pen.x + glyph.advance > _laidWidth) {
-			if (mark.pen == 0) mark = {_letters.size(), pen.x, ink};
-			const Mark end = mark;
+			end = marks[0].pen > 0 ? marks[0] : Mark{_letters.size(), pen.x, ink};
+			sooner = marks[2];
 			const float rest = pen.x - end.pen;
 			newLine(end.width);
 			_lines.back().first = end.letter;
@@ -157,6 +177,7 @@ void Lettering::breakLines(Font& face, Font& thick) const {
 		if (letter != ' ') ink = pen.x;
 		before = letter;
 	}
+	keepCompany();
 	_lines.back().width = pen.x;
 }
 
