@@ -8,7 +8,7 @@ INSERT INTO sound (id, id_sound_type, file, time) VALUES
 	(104, 1, '104.wav', 0), -- stage under any other sky
 	(105, 2, '105.wav', 0), -- login loading screen; stopped by code
 	(1002, 2, '1002.wav', 0.06), -- an enemy explodes
-	(1003, 2, '1003.wav', 0.12), -- a shot hits an enemy
+	(1003, 2, '1003.wav', 0.25), -- a shot hits an enemy
 	(1004, 2, '1004.wav', 0.08), -- coin picked up
 	(1005, 2, '1005.wav', 0.2), -- a boss or something else that is large explodes
 	(1006, 2, '1006.wav', 0), -- the plane's engine, looping while it flies

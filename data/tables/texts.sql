@@ -114,11 +114,11 @@ INSERT INTO string (id, eng, chs) VALUES
 	(18044, 'Open another chest for %d diamonds? Openings left: %d', '花费%d钻石再开一个宝箱？
 剩余次数：%d'),
 	(19002, 'You are not on the ranking yet.', '你尚未进入排行榜。'),
-	(27175, 'You hold the first place!', '你是第一名！'),
+	(27175, 'First place!', '你是第一名！'),
 	(27176, 'The room is closed. You won %d diamonds.', '房间结算，你获得了%d钻石。'),
 	(27177, '%s won %d diamonds on rank %d after %d min.', '%s获得%d钻石，排名第%d，坚持了%d分钟。'),
 	(27178, '%s won %d diamonds on rank %d.', '%s获得%d钻石，排名第%d。'),
-	(27179, '%d diamonds wait in this room for %d pilots.', '房间内有%d钻石，共%d名飞行员。'),
+	(27179, '%d diamonds for the best of %d pilots!', '%d钻石，归%d名飞行员中的第一名！'),
 	(27180, 'Reach %d points to add %d diamonds.', '达到%d分可增加%d钻石。'),
 	(27181, 'You start on rank %d.', '你的起始排名为第%d名。'),
 	(27182, 'The reward grew to %d diamonds.', '奖励增加到%d钻石。'),
@@ -129,7 +129,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(27187, '%s flies with you and casts a skill!', '%s与你同行，施放技能！'),
 	(27188, 'You rose to rank %d!', '你上升到第%d名！'),
 	(27189, 'You fell to rank %d.', '你下降到第%d名。'),
-	(27190, 'First place! Time left: %lld min.', '第一名！剩余时间：%lld分钟。'),
+	(27190, 'First place! Hold it to win the diamonds.', '第一名！守住就能赢得钻石。'),
 	(27191, 'Your next plane takes over on rank %d.', '下一架战机接替，当前第%d名。'),
 	(28114, 'Rank %d', '第%d名'),
 	(1300003, 'Your surprise: a level %d %s', '惊喜：%d级%s');

@@ -144,6 +144,7 @@ void RoomPanel::NotifyRoomStart() {
 void RoomPanel::doRoomSettle(const MSG_SYNC_Room_Settle& record) {
 	constexpr int own = 27176, withTime = 27177, without = 27178;
 	const std::string name = fieldText(record.name);
+	closeScreen(TypeLayerNotifyUI);  // a toast of a moment ago: the result would be dropped
 	if (record.playerId == g->_dataPlayer->playerId)
 		showRoomText(format(text(own), {record.diamonds}));
 	else if (record.rank >= 2 && record.rank <= 10)

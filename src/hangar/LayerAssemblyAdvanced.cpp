@@ -240,7 +240,7 @@ void LayerAssemblyAdvanced::updateCostMoney() {
 	if (!_type) return;
 	auto& label = _root->ui<TextBox>("Label_GoldValue");
 	label.set(std::to_string(_cost));
-	colourText(label, g->_dataPlayer->getDataResource().gold >= _cost ? colour::white : colour::red);
+	showMet(label, g->_dataPlayer->getDataResource().gold >= _cost);
 	UpdateForceValue();
 }
 

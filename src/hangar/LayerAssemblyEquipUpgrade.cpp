@@ -217,7 +217,7 @@ void LayerAssemblyEquipUpgrade::showSums() {
 	const auto show = [this](const char* label, int value, bool fine) {
 		auto& box = _root->ui<TextBox>(label);
 		box.set(std::to_string(value));
-		colourText(box, fine ? colour::white : colour::red);
+		showMet(box, fine);
 	};
 	show("Label_NeedGoldValue", cost, g->_dataPlayer->getDataResource().gold >= cost);
 	show("Panel_Summary>Label_EXPValue", gain, gain <= need);

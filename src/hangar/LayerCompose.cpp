@@ -116,7 +116,7 @@ void LayerCompose::refreshFormula() {
 			auto& count = slot.ui<TextBox>("Label_Txt");
 			count.visible = true;
 			count.set(format("%d/%d", {there, needed}));
-			colourText(count, there < needed ? colour::red : colour::white);
+			showMet(count, there >= needed);
 		}
 		if (there < needed) _missingPrice += priceOf(id, needed - there);
 	}

@@ -278,7 +278,7 @@ void LayerEquipUpgrade::setUpgradeEquipInfo(const Item& item, int gain) {
 void LayerEquipUpgrade::setCostMoney(int cost) {
 	auto& label = _root->ui<TextBox>("Label_GoldValue");
 	label.set(std::to_string(cost));
-	colourText(label, g->_dataPlayer->getDataResource().gold >= cost ? colour::white : colour::red);
+	showMet(label, g->_dataPlayer->getDataResource().gold >= cost);
 }
 
 void LayerEquipUpgrade::updateCostMoney() {

@@ -5,7 +5,6 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/MgrLayer.h"
-#include "app/utils/DLColorUtil.h"
 #include "app/utils/uiText.h"
 #include "content/MgrString.h"
 #include "entities/InfoSkill.h"
@@ -92,7 +91,7 @@ void LayerMaterialInfo::fillingListView(const DataTollgate& stage, bool showGo) 
 	auto& attempts = row->ui<TextBox>("Label_TimeValue");
 	attempts.visible = row->ui<TextBox>("Label_TriesLeft").visible = open;
 	attempts.set(stage.timesLeft == DataTollgate::UNLIMITED ? text(3013) : std::to_string(stage.timesLeft));
-	colourText(attempts, stage.timesLeft == 0 ? DLColorUtil::RED : DLColorUtil::WHITE);
+	showMet(attempts, stage.timesLeft != 0);
 
 	auto& go = row->ui<Button>("Button_Resume");
 	go.title(text(11016));

@@ -189,7 +189,7 @@ void LayerCardShow::showPrice(int id, bool owned, int notSold) {
 	words.visible = !offer;
 	words.set(g->_mgrString->findById(owned ? ownedText : notSold));
 	bar.ui<Widget>("Panel_Buy_Icon").visible = offer;
-	bar.ui<Button>("Button_Buy").look(owned || (!offer && notSold == notSoldText) ? Button::dimmed : Button::normal);
+	bar.ui<Button>("Button_Buy").look(owned || offer || notSold != notSoldText ? Button::normal : Button::dimmed);
 	if (!offer) return;
 	bar.ui<Image>("Image_Buy_Icon").load(priceIcon(offer->price_type));
 	bar.ui<TextBox>("Label_Buy_Velue").set(std::to_string(offer->price));

@@ -24,8 +24,6 @@ std::string effectOf(const TalentData& talent, const std::string& entry) {
 	return format(text(talent.desc), {talent.percent ? value / 10 : value});
 }
 
-void showMet(TextBox& need, bool met) { colourText(need, met ? colour::white : colour::red); }
-
 }  // namespace
 
 void LayerTalent::onEnter() {

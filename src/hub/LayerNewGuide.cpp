@@ -30,9 +30,11 @@ void LayerNewGuide::onEnter() {
 	_shade->scaleX = RECT_GAME.width / std::max(_shade->size().width, 1.0f);
 	_shade->pos = {RECT_GAME.x, RECT_GAME.y};
 	add(_shade);
+	_aboveWords = make<Clip>();
+	add(_aboveWords, 1);
 	if ((_pilot = Skeleton::create("U02_Pic_Pilot_02"))) {
 		_pilot->anchor = {0, 0};
-		add(_pilot, 1);
+		_aboveWords->add(_pilot);
 		goOnAfterReady(*_pilot, "Ready");  // she has spoken, and listens
 	}
 	addTip();
@@ -89,6 +91,13 @@ void LayerNewGuide::showPilot(const GuideStep& step) {
 	_pilot->visible = speaks;
 	if (!speaks) return;
 	_pilot->pos = fromWindow(step.pilotPlace);
+	// Her shoulders are wider than the box that she may stand behind.
+	const bool behind = step.pilotPlace.y > step.tipPlace.y;
+	const float lower = behind ? fromWindow(step.tipPlace).y + _box->size().height : RECT_GAME.y;
+	_aboveWords->polygon({{RECT_GAME.x, lower},
+	                      {RECT_GAME.maxX(), lower},
+	                      {RECT_GAME.maxX(), RECT_GAME.maxY()},
+	                      {RECT_GAME.x, RECT_GAME.maxY()}});
 	_pilot->play("Speak");
 }
 

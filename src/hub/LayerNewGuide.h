@@ -24,6 +24,7 @@ private:
 	Layout* _anywhere = nullptr;  // takes the touch that may fall anywhere
 	Skeleton* _arrow = nullptr;
 	Skeleton* _pilot = nullptr;
+	Clip* _aboveWords = nullptr;  // where she shows
 	Image* _shade = nullptr;  // behind the pilot, along the lower edge
 	Image* _box = nullptr;    // around what she says
 	TextBox* _text = nullptr;

@@ -1,9 +1,11 @@
 #include "hub/LayerTollgateBossORGod.h"
 
 #include "app/Global.h"
+#include "app/utils/uiText.h"
 #include "content/DB_TableList.h"
 #include "content/MgrAnimation.h"
 #include "content/MgrIcon.h"
+#include "content/MgrString.h"
 #include "hub/LayerTollgate.h"
 #include "hub/NewGuideManager.h"
 #include "pvp/MgrPVPBoss.h"
@@ -50,6 +52,8 @@ void LayerTollgateBossORGod::onEnter() {
 	const News news = newsOfStage();
 	if (news.boss) showBoss(news.boss->animation);
 	if (news.god) showGod(news.god->body_icon, news.god->rarity);
+	if (news.boss) putName(news.boss->name, -230);
+	if (news.god) putName(news.god->name, -151);
 }
 
 void LayerTollgateBossORGod::showBoss(int animation) {
@@ -70,6 +74,10 @@ void LayerTollgateBossORGod::showGod(int icon, int rarity) {
 	                                  : "UI/God_Box_Zise.png.png";
 	put(Image::create(frame), place, cardScale, cardZ + 2);
 	put(Image::create("UI/UI_Obtain_God.png"), {0, -220}, 1, cardZ + 1);
+}
+
+void LayerTollgateBossORGod::putName(int text, float fromMiddle) {
+	put(TextUtils::createWithFont(g->_mgrString->findById(text), FontMiddle), {0, fromMiddle}, 1, cardZ + 1);
 }
 
 void LayerTollgateBossORGod::put(Node* node, Vec2 fromMiddle, float scale, int z) {

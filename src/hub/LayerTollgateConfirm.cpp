@@ -23,7 +23,7 @@ const std::string& text(int id) { return g->_mgrString->findById(id); }
 void setNumber(TextBox& label, int number, bool enough) {
 	label.set(std::to_string(number));
 	label.stopActions();
-	colourText(label, enough ? DLColorUtil::WHITE : DLColorUtil::RED);
+	showMet(label, enough);
 }
 
 }  // namespace

@@ -187,7 +187,7 @@ void LayerUnlimit::updateUIShop() {
 void LayerUnlimit::fillGoods(Layout& cell, const InfoShop& goods) {
 	auto& price = cell.ui<TextBox>("Label_Gold");
 	price.set(std::to_string(goods.price));
-	colourText(price, MgrShop::checkResource(goods.price, goods.price_type) ? colour::white : colour::red);
+	showMet(price, MgrShop::checkResource(goods.price, goods.price_type));
 	auto& currency = cell.ui<Layout>("Panel_GoldDiamond");
 	currency.removeAll();
 	if (goods.price_type == 1 || goods.price_type == 2) {

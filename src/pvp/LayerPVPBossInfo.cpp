@@ -5,7 +5,6 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/utils/DLColorUtil.h"
 #include "app/utils/DLStringHelper.h"
 #include "app/utils/uiText.h"
 #include "content/MgrConst.h"
@@ -143,7 +142,6 @@ void LayerPVPBossInfo::renderBoss() {
 	const int grade = shown->info->id % 10;
 	auto& name = _root->ui<TextBox>("Panel_BossTag>Label_Name");
 	name.set(text(shown->info->name));
-	name.outline({}, 0);  // the last one's
 	colourName(name, grade - 1);
 	_root->ui<TextBox>("Panel_BossTag>Label_Level")
 	    .set(format("Lv. %2d/%2d", {int(shown->boss.level), shown->info->levelCap()}));
@@ -157,6 +155,7 @@ void LayerPVPBossInfo::renderBoss() {
 	_face = owned ? values : production;
 	showFace(_face);
 	_root->ui<TextBox>("Label_Button1").set(text(owned ? raise : notOwned));
+	_root->ui<Button>("Button_Bottom1_Center").look(owned ? Button::normal : Button::dimmed);
 	auto& advance = _root->ui<Button>("Button_Bottom2_Center");
 	advance.enabled = owned;
 	advance.look(owned ? Button::normal : Button::dimmed);
@@ -271,7 +270,7 @@ void LayerPVPBossInfo::refreshEnergy() {
 	const auto show = [this](const char* label, int price, int held) {
 		auto& text = _root->ui<TextBox>(label);
 		text.set(std::to_string(price));
-		colourText(text, held >= price ? DLColorUtil::WHITE : DLColorUtil::RED);
+		showMet(text, held >= price);
 	};
 	const InfoPVPBossAdvance* advance = g->_mgrPVPBoss->getBossAdvance(_current);
 	show("Label_49_0_1", levelCost(), owned.energy);

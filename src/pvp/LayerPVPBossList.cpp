@@ -116,7 +116,7 @@ void LayerPVPBossList::addOwned(const DataPVPBoss& boss) {
 	row->ui<TextBox>("Label_AttackValue").set(format("%0.0f/h", {level ? level->production * 3600.0 : 0}));
 	auto& might = row->ui<TextBox>("Label_MightValue");
 	might.set(std::to_string(g->_mgrPVPBoss->getMightByDataPVPBoss(&boss)));
-	colourText(might, boss.boss.damage < 1 ? DLColorUtil::WHITE : DLColorUtil::RED);
+	showMet(might, boss.boss.damage < 1);
 	row->ui<TextBox>("Label_BaseName").set(placeOf(boss.boss.id));
 	row->ui<TextBox>("Label_Hint").set("");
 	row->onTouch([this, row, id = int(boss.boss.id)](Object*, TouchEventType type) { touchOwned(*row, id, type); });

@@ -224,7 +224,7 @@ void LayerPVPPlanetBase::showBossInfo(const DataPVPBoss& boss) {
 	panel.ui<TextBox>("Label_Level").set(format("Lv. %d", {int{boss.boss.level}}));
 	auto& might = panel.ui<TextBox>("Label_Might");
 	might.set(text(power) + std::to_string(g->_mgrPVPBoss->getMightByDataPVPBoss(&boss)));
-	colourText(might, boss.boss.damage >= 1 ? colour::red : colour::white);
+	showMet(might, boss.boss.damage < 1);
 }
 
 void LayerPVPPlanetBase::addBossFigure(Layout& place, const DataPVPBoss& boss) {

@@ -72,6 +72,19 @@ TEST_F(Drawn, moreThanOneTextureHoldsKeepsItsColours) {
 	}
 }
 
+TEST_F(Drawn, smallPicturesKeepTheirLines) {
+	const Surface lines(SDL_CreateRGBSurfaceWithFormat(0, 80, 80, 32, SDL_PIXELFORMAT_RGBA32));
+	SDL_FillRect(lines.get(), nullptr, SDL_MapRGBA(lines->format, 0, 0, 0, 255));
+	for (int x = 0; x < 80; x += 4) {
+		const SDL_Rect line{x, 0, 1, 80};
+		SDL_FillRect(lines.get(), &line, SDL_MapRGBA(lines->format, 200, 0, 0, 255));
+	}
+	IMG_SavePNG(lines.get(), (folder.path + "lines.png").c_str());
+	put(Picture::file("lines.png"), {50, 50})->setScale(0.25f);
+	look();
+	for (const int x : {43, 46, 49, 52, 55}) EXPECT_EQ(at(x, 50), "50 0 0") << x;
+}
+
 TEST_F(Drawn, progressShowsAPartOfItsPicture) {
 	paint("red.png", colour::red);
 	struct {

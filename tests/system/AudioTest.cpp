@@ -74,6 +74,8 @@ TEST_F(AudioTest, EqualSoundsAtOnceDontAddUp) {
 	audio::play("Sound/3002.wav", true);
 	clock.now += 20'000;
 	audio::play("Sound/3001.wav", true);
+	audio::stop(audio::play("Sound/3004.wav", true));
+	audio::play("Sound/3004.wav", true);
 	useClock(nullptr);
 	int sum = 0;
 	for (int i = 0; i < 10; ++i) sum += Mix_Volume(i, -1);
@@ -81,6 +83,7 @@ TEST_F(AudioTest, EqualSoundsAtOnceDontAddUp) {
 	EXPECT_LT(sum, 2 * MIX_MAX_VOLUME);
 	EXPECT_EQ(Mix_Volume(10, -1), MIX_MAX_VOLUME) << "another sound";
 	EXPECT_EQ(Mix_Volume(11, -1), MIX_MAX_VOLUME) << "later";
+	EXPECT_EQ(Mix_Volume(12, -1), MIX_MAX_VOLUME) << "in place of one that was stopped";
 }
 
 TEST_F(AudioTest, AtVolumeZeroASoundIsOnlyLoaded) {

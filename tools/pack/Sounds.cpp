@@ -75,6 +75,7 @@ public:
 			if (letters.find(_form[i]) != letters.npos) addTune(tune, _section * double(i));
 	}
 
+	// As WAV: SDL_mixer loses the last 23 ms of compressed sounds, and a tune that loops would stumble.
 	void save(const Path& file) {
 		if (_hall > 0) _sound.reverberate(_hall);
 		const std::vector<int16_t> samples = _sound.samples(_loudness);

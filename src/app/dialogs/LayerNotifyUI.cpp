@@ -13,6 +13,7 @@ namespace {
 
 constexpr int taskFinished = 18033, purple = 3;
 constexpr float raisedWithoutName = 15;
+constexpr int overFight = 120;  // enemies come from behind it: only fights tell something without a name
 constexpr char nameLine[] = "Label_TaskName", valueLine[] = "Label_TaskValue";
 constexpr const char* frames[] = {"Panel_Icon_White", "Panel_Icon_Green", "Panel_Icon_Blue", "Panel_Icon_Purple",
                                   "Panel_Icon_Orange"};
@@ -68,6 +69,7 @@ void LayerNotifyUI::fill(const std::string& name, const std::string& value) {
 	line.set(value);
 	line.pos = _valuePlace;
 	if (name.empty()) line.pos.y += raisedWithoutName;
+	_toast->ui<Layout>("Panel_Ground").opacity = name.empty() ? overFight : 255;
 
 	for (const char* panel : {"Panel_Icon", "Panel_VIPIcon"}) _toast->ui<Layout>(panel).removeAll();
 	for (const char* slot : starSlots) {

@@ -24,11 +24,13 @@ void uiGlobalTextOutline(Node* root, const std::string& name, RGBA colour, int w
 }
 
 void colourText(TextBox& text, RGBA colour) {
-	constexpr RGBA none{0, 0, 0, 0}, pale{232, 241, 253}, black{4, 6, 12};
+	constexpr RGBA none{0, 0, 0, 0}, pale{214, 228, 248}, black{4, 6, 12};
 	const bool blue = colour == DLColorUtil::BLUE || colour == DLColorUtil::PURPLE;
 	text.colour = colour;
 	text.ground = blue ? pale : colour == DLColorUtil::RED ? black : none;
 }
+
+void showMet(TextBox& text, bool met) { colourText(text, met ? DLColorUtil::WHITE : DLColorUtil::RED); }
 
 void setInLine(TextBox& box, const std::string& text) {
 	Lettering line = box.letters;

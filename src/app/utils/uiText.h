@@ -14,6 +14,7 @@ void uiGlobalTextOutline(Node* root, const std::string& name, RGBA, int width); 
 
 // In a colour that tells something. Blue, purple and red can't be read on the game's dark panels: they bring a ground.
 void colourText(TextBox&, RGBA);
+void showMet(TextBox&, bool met);  // white, or red: something is missing
 
 // Into a place for one line: of what is too long, such as the names of others, the end gives way to "...".
 void setInLine(TextBox&, const std::string& text);

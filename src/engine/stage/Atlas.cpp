@@ -25,6 +25,34 @@ std::uint32_t multiplied(std::uint32_t pixel) {
 	return alpha << 24 | part(16) | part(8) | part(0);
 }
 
+// Each pixel is what four were, as far as they can be seen.
+Surface halve(const Surface& fetched) {
+	const Surface whole(fetched ? SDL_ConvertSurfaceFormat(fetched.get(), SDL_PIXELFORMAT_ARGB8888, 0) : nullptr);
+	if (!whole) return nullptr;
+	const int width = (whole->w + 1) / 2, height = (whole->h + 1) / 2;
+	Surface half(SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888));
+	const auto pixel = [](const Surface& surface, int x, int y) -> std::uint32_t& {
+		auto* row = static_cast<std::uint8_t*>(surface->pixels) + y * surface->pitch;
+		return reinterpret_cast<std::uint32_t*>(row)[x];
+	};
+	for (int y = 0; half && y < height; ++y)
+		for (int x = 0; x < width; ++x) {
+			std::uint32_t alpha = 0, red = 0, green = 0, blue = 0;
+			for (const int i : {0, 1, 2, 3}) {
+				const std::uint32_t one =
+				    pixel(whole, std::min(2 * x + i % 2, whole->w - 1), std::min(2 * y + i / 2, whole->h - 1));
+				const std::uint32_t seen = one >> 24;
+				alpha += seen;
+				red += (one >> 16 & 255) * seen;
+				green += (one >> 8 & 255) * seen;
+				blue += (one & 255) * seen;
+			}
+			if (alpha > 0)
+				pixel(half, x, y) = (alpha + 2) / 4 << 24 | red / alpha << 16 | green / alpha << 8 | blue / alpha;
+		}
+	return half;
+}
+
 }  // namespace
 
 void Page::dropTexture() {
@@ -72,6 +100,11 @@ void Page::giveBack(SDL_Point at, int w) {
 
 Texture::~Texture() {
 	if (page && page->shared) page->giveBack({at.x - border, at.y - border}, width + 2 * border);
+}
+
+Texture& Texture::halved() {
+	if (!half) half = std::make_unique<Texture>((width + 1) / 2, (height + 1) / 2, [this] { return halve(fetch()); });
+	return *half;
 }
 
 Atlas::Atlas(SDL_Renderer* renderer) : _renderer(renderer) {

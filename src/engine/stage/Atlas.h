@@ -48,12 +48,16 @@ struct Texture {
 	SDL_Point at{};  // on the page, inside the border
 	bool broken = false;
 	bool sharp = false;  // drawn on whole pixels as long as nothing turns or stretches it; for letters
+	std::unique_ptr<Texture> half;  // once somebody has asked for it
 
 	Texture(int width, int height, std::function<Surface()> fetch)
 	    : width(width), height(height), fetch(std::move(fetch)) {}
 	~Texture();
 	Texture(const Texture&) = delete;
 	Texture& operator=(const Texture&) = delete;
+
+	// The same at half its size. Drawn much smaller than it is, a picture would lose whole lines between the pixels.
+	Texture& halved();
 };
 
 // All pages of one renderer.

@@ -54,6 +54,17 @@ void keepLeft(const std::vector<Corner>& shape, std::vector<Corner>& kept, Vec2 
 	}
 }
 
+// The texture that suits so many pixels of the screen, and the picture's place on it. Frames of a sheet are drawn as they
+// are: to halve a sheet takes too long in the middle of a fight.
+std::pair<Texture*, Rect> sized(const ArtData& art, float width, float height) {
+	Texture* texture = art.texture.get();
+	if (texture->sharp || art.place.width < texture->width || art.place.height < texture->height)
+		return {texture, art.place};
+	constexpr float muchSmaller = 0.55f;
+	while (width < texture->width * muchSmaller && height < texture->height * muchSmaller) texture = &texture->halved();
+	return {texture, {0, 0, static_cast<float>(texture->width), static_cast<float>(texture->height)}};
+}
+
 }  // namespace
 
 void Canvas::draw(Node& root, const Matrix& toPixels) {
@@ -115,16 +126,16 @@ void Canvas::picture(const Art& art, const Matrix& at, RGBA tint, bool additive)
 }
 
 void Canvas::quad(const Art& art, const Matrix& place, Rect at, RGBA tint, bool additive) {
-	if (!use(art, additive)) return;
-	const Texture& texture = *art->texture;
-	const float left = (texture.at.x + art->place.x) / _page->width;
-	const float top = (texture.at.y + art->place.y) / _page->height;
-	const float right = left + art->place.width / _page->width, bottom = top + art->place.height / _page->height;
+	if (!art || !art->texture) return;
 	Vec2 corner = place * Vec2{at.x, at.y};
 	Vec2 across{place.a * at.width, place.b * at.width}, up{place.c * at.height, place.d * at.height};
+	const auto [texture, part] = sized(*art, std::max(across.length(), 1.0f), std::max(up.length(), 1.0f));
+	if (!use(texture, additive)) return;
+	const float left = (texture->at.x + part.x) / _page->width, top = (texture->at.y + part.y) / _page->height;
+	const float right = left + part.width / _page->width, bottom = top + part.height / _page->height;
 	const bool upright = place.b == 0 && place.c == 0, stretched = place.a != 1 || place.d != -1;
 	// SDL's software renderer would let pictures that touch between two pixels overlap.
-	if (upright && (!_atlas.premultiplied() || (texture.sharp && !stretched))) {
+	if (upright && (!_atlas.premultiplied() || (texture->sharp && !stretched))) {
 		const Vec2 opposite = whole(corner + across + up);
 		corner = whole(corner);
 		across.x = opposite.x - corner.x;
@@ -143,7 +154,7 @@ void Canvas::quad(const Art& art, const Matrix& place, Rect at, RGBA tint, bool 
 
 void Canvas::piece(const Art& art, std::span<const Vec2> corners, std::span<const Vec2> inPicture, RGBA tint,
                    bool additive) {
-	if (!use(art, additive)) return;
+	if (!art || !use(art->texture.get(), additive)) return;
 	const Texture& texture = *art->texture;
 	_shape.clear();
 	for (std::size_t i = 0; i < std::min(corners.size(), inPicture.size()); ++i) {
@@ -202,10 +213,10 @@ void Canvas::cut(std::vector<Corner>& shape) {
 	}
 }
 
-// True when the picture can be drawn; what follows belongs to its page.
-bool Canvas::use(const Art& art, bool additive) {
-	if (!art || !art->texture || !_atlas.hold(*art->texture)) return false;
-	use(art->texture->page, additive);
+// True when it can be drawn; what follows belongs to its page.
+bool Canvas::use(Texture* texture, bool additive) {
+	if (!texture || !_atlas.hold(*texture)) return false;
+	use(texture->page, additive);
 	return true;
 }
 

@@ -42,7 +42,7 @@ private:
 
 	void visit(Node&);
 	void visitInside(Node&, const Matrix& place, const Light&);
-	bool use(const Art&, bool additive);
+	bool use(Texture*, bool additive);
 	void use(const std::shared_ptr<Page>&, bool additive);
 	SDL_Color light(RGBA tint, bool additive) const;
 	void quad(const Art&, const Matrix& place, Rect at, RGBA tint, bool additive);

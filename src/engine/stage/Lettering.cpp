@@ -53,6 +53,9 @@ bool mayBreak(char32_t before, char32_t after) {
 int rounded(float value, float most) { return static_cast<int>(std::clamp(value, 1.0f, most) + 0.5f); }
 std::uint8_t faded(int a, int b) { return static_cast<std::uint8_t>(a * b / 255); }
 
+// What lies before a text in free room: nothing, half of it or all.
+float spaceBefore(float free, int place) { return std::floor(free * static_cast<float>(place) / 2); }
+
 }  // namespace
 
 Size Lettering::size() const {
@@ -63,13 +66,7 @@ Size Lettering::size() const {
 Rect Lettering::lines() const {
 	const Size whole = size();
 	const float free = whole.width - _laidSize.width, room = whole.height - _laidSize.height;
-	return {std::floor(align == left     ? 0
-	                   : align == middle ? free / 2
-	                                     : free),
-	        room - std::floor(stand == top      ? 0
-	                          : stand == centre ? room / 2
-	                                            : room),
-	        _laidSize.width, _laidSize.height};
+	return {spaceBefore(free, align), room - spaceBefore(room, stand), _laidSize.width, _laidSize.height};
 }
 
 void Lettering::draw(Painter& painter, Vec2 lowerLeft, RGBA colour) const {
@@ -82,8 +79,7 @@ void Lettering::draw(Painter& painter, Vec2 lowerLeft, RGBA colour) const {
 		return;
 	const auto drawAll = [&](const Glyph* Letter::*which, RGBA ink) {
 		for (std::size_t line = 0; line < _lines.size(); ++line) {
-			const float free = whole.width - _lines[line].width;
-			const float start = lowerLeft.x + std::floor(align == left ? 0 : align == middle ? free / 2 : free);
+			const float start = lowerLeft.x + spaceBefore(whole.width - _lines[line].width, align);
 			const std::size_t end = line + 1 < _lines.size() ? _lines[line + 1].first : _letters.size();
 			for (std::size_t i = _lines[line].first; i < end; ++i) {
 				const Letter& letter = _letters[i];

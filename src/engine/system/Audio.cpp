@@ -133,11 +133,15 @@ unsigned play(std::string_view name, bool loop, float pitch, float pan, float ga
 void stop(unsigned handle) {
 	if (!device || handle == 0) return;
 	for (int i = 0; i < channels; ++i)
-		if (voices[static_cast<std::size_t>(i)].handle == handle) Mix_HaltChannel(i);
+		if (Voice& voice = voices[static_cast<std::size_t>(i)]; voice.handle == handle) {
+			Mix_HaltChannel(i);
+			voice = {};
+		}
 }
 
 void stopAll() {
 	if (device) Mix_HaltChannel(-1);
+	voices = {};
 }
 
 void pauseAll() {

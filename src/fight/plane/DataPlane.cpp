@@ -111,7 +111,7 @@ Node* DataPlane::getNode() {
 	addShieldsTo(*hull);
 	addAuraTo(*hull);
 	addFlamesTo(*hull);
-	_flySound = g->_mgrSound->playEffect(look->id_sound_open_fire, true);
+	startFlySound();
 	return hull;
 }
 
@@ -322,6 +322,11 @@ void DataPlane::reLive(int newHp) {
 int DataPlane::getBalanceCount() {
 	const InfoConst* most = g->_mgrConst->findById(MAX_REVIVECOUNT);
 	return most ? g->_mgrVip->CalcEffect(most->v_integer, EffectRevivals) - g->_mgrPlane->reliveCount : 0;
+}
+
+void DataPlane::startFlySound() {
+	const InfoLook* look = getLookByWeapon1st();
+	if (look && _flySound == 0) _flySound = g->_mgrSound->playEffect(look->id_sound_open_fire, true);
 }
 
 void DataPlane::stopFlySound() { g->_mgrSound->stopEffect(std::exchange(_flySound, 0)); }

@@ -116,6 +116,7 @@ private:
 	void onAnimationEvent(int kind, const std::string& movement);
 	void heal(double more);
 	static bool isOutOfReach();  // of all enemies
+	void startFlySound();
 	void stopFlySound();
 	std::vector<int> waveIntervals() const;  // with the wave under way
 

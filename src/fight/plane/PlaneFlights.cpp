@@ -66,6 +66,7 @@ void PlaneFlights::doRelive() {
 	node->stopActions();
 	node->pos = start;
 	_appears = true;
+	_plane.startFlySound();
 	_plane.doBullet(BulletNormal);
 	_appeared = [this] {
 		_plane.doActionProtect();
