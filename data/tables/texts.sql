@@ -303,7 +303,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(29008, 'You win a tenth of the energy you see.', '你能赢得所示能量的十分之一。'),
 	(29009, 'Lost raids cost no token.', '掠夺失败不消耗战令。'),
 	(29020, 'You have no battle tokens.', '没有战令了。'),
-	(29109, 'No opponent is free right now. Fly the endless mode instead?', '暂时没有可用的对手，前往无尽模式？');
+	(29109, 'No opponent is free right now. Fly the endless mode instead?', '暂时没有空闲的对手，改飞无尽模式？');
 
 -- The city
 INSERT INTO string (id, eng, chs) VALUES

@@ -150,6 +150,7 @@ int changeText(Client& to, const MSG_REQ_ALLY_CHANGENAME& request) {
 		return other.first != own->id && to.player.chat.in(to.player, other.second.name) == text;
 	};
 	if (isName && std::ranges::any_of(to.unions.all, hasIt)) return nameTaken;
+	to.player.chat.hearLanguage(text);
 	(isName ? own->name : request.kind == Request::declaration ? own->declaration : own->notice) = text;
 	if (request.kind == Request::notice) own->tell(newNotice, "", to.player.name);
 	return 0;
