@@ -48,7 +48,8 @@ TEST_F(Text, wrapsBetweenWordsAndChineseLetters) {
 }
 
 TEST_F(Text, leavesNoChineseLetterAloneAtItsEnd) {
-	EXPECT_EQ(of("中文中文中文中文中文。", 20, {200, 0}).lines().width, 140);      // 7 letters, then 4
+	EXPECT_EQ(of("中文中文中文中文中文。", 20, {200, 0}).lines().width, 140);  // 7 letters, then 4
+	EXPECT_EQ(of("中文中文中。中文中文中。", 20, {200, 0}).lines().width, 120);
 	EXPECT_EQ(of("中文中文中文中文中文中文。", 20, {200, 0}).lines().width, 200);  // 10, then 2
 }
 

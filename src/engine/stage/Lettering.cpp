@@ -122,7 +122,8 @@ void Lettering::breakLines(Font& face, Font& thick) const {
 		bool isWide = false;       // the next line begins with a Chinese letter
 	};
 	std::array<Mark, 3> marks;  // the last ones, the latest first
-	Mark end, sooner;           // of the line above; where it could have ended two letters sooner
+	Mark clause;                // the last one behind a sentence, or a part of one
+	Mark end, sooner;           // of the line above; where it had better end if little is left for this one
 	const float height = face.lineHeight();
 	Vec2 pen;
 	float ink = 0;  // end of the last letter that can be seen
@@ -133,9 +134,10 @@ void Lettering::breakLines(Font& face, Font& thick) const {
 		pen = {0, pen.y + height};
 		ink = 0;
 		marks = {};
+		clause = {};
 		before = 0;
 	};
-	// A single Chinese letter on the last line of a text looks lost, so two more join it.
+	// A single Chinese letter on the last line of a text looks lost, so its clause joins it, or at least two more.
 	const auto keepCompany = [&] {
 		const float more = end.pen - sooner.pen;
 		if (!end.isWide || sooner.pen == 0 || !closes(before) || pen.x > 2.1f * points || pen.x + more > _laidWidth)
@@ -157,11 +159,13 @@ void Lettering::breakLines(Font& face, Font& thick) const {
 		}
 		if (unseen(letter)) continue;
 		const Glyph& glyph = face.glyph(letter);
-		if (before && mayBreak(before, letter))
+		if (before && mayBreak(before, letter)) {
 			marks = {Mark{_letters.size(), pen.x, ink, wide(letter)}, marks[0], marks[1]};
+			if (closes(before)) clause = marks[0];
+		}
 		while (_laidWidth > 0 && letter != ' ' && pen.x > 0 && pen.x + glyph.advance > _laidWidth) {
 			end = marks[0].pen > 0 ? marks[0] : Mark{_letters.size(), pen.x, ink};
-			sooner = marks[2];
+			sooner = 2 * clause.pen > end.pen ? clause : marks[2];
 			const float rest = pen.x - end.pen;
 			newLine(end.width);
 			_lines.back().first = end.letter;
