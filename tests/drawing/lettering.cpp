@@ -47,6 +47,12 @@ TEST_F(Text, wrapsBetweenWordsAndChineseLetters) {
 	for (const auto& each : cases) EXPECT_EQ(of(each.text, 20, {100, 0}).size().height, each.lines * line) << each.text;
 }
 
+TEST_F(Text, leavesNoChineseLetterAloneAtItsEnd) {
+	EXPECT_EQ(of("中文中文中文中文中文。", 20, {200, 0}).lines().width, 140);  // 7 letters, then 4
+	EXPECT_EQ(of("中文中文中。中文中文中。", 20, {200, 0}).lines().width, 120);
+	EXPECT_EQ(of("中文中文中文中文中文中文。", 20, {200, 0}).lines().width, 200);  // 10, then 2
+}
+
 TEST_F(Text, takesAnyBytes) {
 	const std::string cut = std::string("中文").substr(0, 4);  // ends inside a letter, as while a text is being typed
 	EXPECT_EQ(of(cut).text, cut);
@@ -54,4 +60,16 @@ TEST_F(Text, takesAnyBytes) {
 	EXPECT_EQ(of("\xff\xc0\x80\xed\xa0\x80\xf5z").size(), of("z").size());
 	EXPECT_GT(of(std::string(200000, 'x'), 20, {100, 0}).size().height, 1000 * line);
 	EXPECT_GT(of("a😀b").size().width, of("ab").size().width);
+}
+
+TEST_F(Text, centredLinesAreAboutEquallyLong) {
+	Lettering text = of("word word word word", 20, {of("word word word").size().width, 0});
+	const float longest = text.lines().width;
+	text.align = Lettering::middle;  // two words in each line, not three and one
+	EXPECT_LT(text.lines().width, 0.75f * longest);
+	EXPECT_EQ(text.lines().height, 2 * line);
+	text.text = "WWWWWWWW a";  // no word is cut for it
+	text.box.width = of("WWWWWWWW").size().width;
+	EXPECT_EQ(text.lines().width, text.box.width);
+	EXPECT_EQ(text.lines().height, 2 * line);
 }

@@ -1,6 +1,7 @@
 #include "engine/stage/Lettering.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 #include "engine/stage/Font.h"
@@ -98,50 +99,87 @@ void Lettering::draw(Painter& painter, Vec2 lowerLeft, RGBA colour) const {
 void Lettering::layOut() const {
 	const int edge = outline.a == 0 || outlineWidth <= 0 ? 0 : rounded(outlineWidth, 8);
 	const int size = rounded(points, 200);
-	if (_laidText == text && _laidPoints == size && _laidWidth == box.width && _laidEdge == edge) return;
+	if (_laidText == text && _laidPoints == size && _laidWidth == box.width && _laidEdge == edge && _laidAlign == align)
+		return;
 	_laidText = text;
 	_laidPoints = size;
 	_laidWidth = box.width;
 	_laidEdge = edge;
+	_laidAlign = align;
 	_letters.clear();
 	_lines.clear();
 	_laidSize = {};
 	Font* const face = Font::get(size);
 	Font* const thick = edge ? Font::get(size, edge) : face;
 	if (text.empty() || !face || !thick) return;
-	breakLines(*face, *thick);
+	breakLines(box.width, *face, *thick);
+	if (align == middle && _lines.size() > 1) balance(*face, *thick);
 	for (const Line& line : _lines) _laidSize.width = std::max(_laidSize.width, line.width);
 	_laidSize.height = static_cast<float>(_lines.size()) * face->lineHeight();
 }
 
-void Lettering::breakLines(Font& face, Font& thick) const {
-	struct Mark {  // the last place where the line may end
+// Centred lines become equally long, without further ones: a last word alone would look lost.
+void Lettering::balance(Font& face, Font& thick) const {
+	const std::size_t most = _lines.size();
+	float width = box.width;
+	for (float less = width / 2; less > 1; less /= 2)
+		if (breakLines(width - less, face, thick) && _lines.size() == most) width -= less;
+	breakLines(width, face, thick);
+}
+
+bool Lettering::breakLines(float width, Font& face, Font& thick) const {
+	struct Mark {  // a place where the line may end
 		std::size_t letter = 0;
 		float pen = 0, width = 0;  // where the next line begins; where this one ends, without blanks
-	} mark;
+		bool isWide = false;       // the next line begins with a Chinese letter
+	};
+	std::array<Mark, 3> marks;  // the last ones, the latest first
+	Mark clause;                // the last one behind a sentence, or a part of one
+	Mark end, sooner;           // of the line above; where it had better end if little is left for this one
 	const float height = face.lineHeight();
 	Vec2 pen;
 	float ink = 0;  // end of the last letter that can be seen
 	char32_t before = 0;
-	const auto newLine = [&](float width) {
-		_lines.back().width = width;
+	bool wholeWords = true;
+	const auto newLine = [&](float end) {
+		_lines.back().width = end;
 		_lines.push_back({_letters.size(), 0});
 		pen = {0, pen.y + height};
 		ink = 0;
-		mark = {};
+		marks = {};
+		clause = {};
 		before = 0;
 	};
+	// A single Chinese letter on the last line of a text looks lost, so its clause joins it, or at least two more.
+	const auto keepCompany = [&] {
+		const float more = end.pen - sooner.pen;
+		if (!end.isWide || sooner.pen == 0 || !closes(before) || pen.x > 2.1f * points || pen.x + more > width) return;
+		for (std::size_t i = sooner.letter; i < _letters.size(); ++i)
+			_letters[i].pen += i < end.letter ? Vec2{-sooner.pen, height} : Vec2{more, 0};
+		_lines[_lines.size() - 2].width = sooner.width;
+		_lines.back().first = sooner.letter;
+		pen.x += more;
+	};
 
-	_lines.push_back({0, 0});
+	_letters.clear();
+	_lines.assign(1, {0, 0});
 	for (std::size_t at = 0; at < text.size();) {
 		const char32_t letter = next(text, at);
-		if (letter == '\n') newLine(pen.x);
+		if (letter == '\n') {
+			keepCompany();
+			newLine(pen.x);
+			end = {};
+		}
 		if (unseen(letter)) continue;
 		const Glyph& glyph = face.glyph(letter);
-		if (before && mayBreak(before, letter)) mark = {_letters.size(), pen.x, ink};
-		while (_laidWidth > 0 && letter != ' ' && pen.x > 0 && pen.x + glyph.advance > _laidWidth) {
-			if (mark.pen == 0) mark = {_letters.size(), pen.x, ink};
-			const Mark end = mark;
+		if (before && mayBreak(before, letter)) {
+			marks = {Mark{_letters.size(), pen.x, ink, wide(letter)}, marks[0], marks[1]};
+			if (closes(before)) clause = marks[0];
+		}
+		while (width > 0 && letter != ' ' && pen.x > 0 && pen.x + glyph.advance > width) {
+			wholeWords &= marks[0].pen > 0;
+			end = marks[0].pen > 0 ? marks[0] : Mark{_letters.size(), pen.x, ink};
+			sooner = 2 * clause.pen > end.pen ? clause : marks[2];
 			const float rest = pen.x - end.pen;
 			newLine(end.width);
 			_lines.back().first = end.letter;
@@ -153,7 +191,9 @@ void Lettering::breakLines(Font& face, Font& thick) const {
 		if (letter != ' ') ink = pen.x;
 		before = letter;
 	}
+	keepCompany();
 	_lines.back().width = pen.x;
+	return wholeWords;
 }
 
 }  // namespace eng
