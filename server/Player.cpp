@@ -332,7 +332,7 @@ bool Player::regainRaids() {
 
 bool Player::beginDay() {
 	constexpr int signIns = 7, incomeOfToday = 108004, gold = 2;
-	if (!_firstDay || _firstDay > today()) _firstDay = today();  // a later one: the clock was set back since
+	if (!_firstDay) _firstDay = today();
 	const std::int64_t last = std::exchange(_day, today());
 	if (last == today()) return false;
 	board.beginDay();
