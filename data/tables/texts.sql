@@ -303,13 +303,13 @@ INSERT INTO string (id, eng, chs) VALUES
 	(29008, 'You win a tenth of the energy you see.', '你能赢得所示能量的十分之一。'),
 	(29009, 'Lost raids cost no token.', '掠夺失败不消耗战令。'),
 	(29020, 'You have no battle tokens.', '没有战令了。'),
-	(29109, 'No opponent is free right now. Fly the endless mode instead?', '暂时没有可用的对手，前往无尽模式？');
+	(29109, 'No opponent is free right now. Fly the endless mode instead?', '暂时没有空闲的对手，改飞无尽模式？');
 
 -- The city
 INSERT INTO string (id, eng, chs) VALUES
 	(2008, 'Lv.', '等级'),
 	(27438, 'Pirates of level %d, power %d, at %s hit points! Reward: %s x%d', '%d级海盗，战力%d，剩余生命%s！奖励：%s x%d'),
-	(27440, 'Pirates raid the city from time to time.\r\nBeat them before they leave, alone or with friends: the damage of all flights adds up.\r\nThen everybody who helped is paid.\r\nIf they get away, they damage the hangar.', '海盗会不时袭击主城。\r\n在他们离开前击败他们，可独自出击，也可向好友求助，伤害会累计。\r\n击败后，所有参战者都能获得奖励。\r\n若被他们逃走，机库会受损。'),
+	(27440, 'Pirates raid the city from time to time.\r\nBeat them before they leave, alone or with friends: the damage of all flights adds up.\r\nThen everybody who helped is paid.\r\nIf they get away, they damage the hangar.', '海盗会不时袭击主城。\r\n趁他们没走打败他们，可以带上好友，伤害会累计。\r\n击败后，所有参战者都能获得奖励。\r\n若被他们逃走，机库会受损。'),
 	(27451, 'You asked for help against the pirates.', '已请求协助对抗海盗。'),
 	(27452, 'The pirates are beaten.', '海盗已被击败。'),
 	(28112, 'City income: %d gold a day', '主城收入：每天%d金币'),
