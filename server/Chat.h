@@ -28,7 +28,7 @@ public:
 	const char* in(const Player&, const Saying&) const;            // the language that he is spoken to in
 	std::string in(const Player&, const std::string& text) const;  // likewise; what players have written stays
 	void speakChinese() { _wroteChinese = true; }
-	int unread() const { return _unread; }                         // private lines
+	int unread() const;  // private lines
 
 	void pass(Client&, bool lively);  // as time goes by
 	void mend();

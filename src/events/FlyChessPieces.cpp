@@ -84,7 +84,9 @@ void FlyChessPieces::addPlane(const LudoPlaneClient& record) {
 	auto& head = plane->ui<Widget>("Panel_Head");
 	head.z = aboveBoard;
 	putIcon(g->_mgrPlayerInfo->getPlayerHeadIconID(record.headOrLevel), head);
-	setInLine(plane->ui<TextBox>("Label_Name"), fieldText(record.name));
+	auto& name = plane->ui<TextBox>("Label_Name");
+	setInLine(name, fieldText(record.name));
+	name.ground = {4, 14, 34, 210};  // it lies across the edges of two cells
 	if (record.colour >= 0 && record.colour < 4) {
 		const Vec2 middle{plane->size().width / 2, plane->size().height / 2};
 		if (Skeleton* figure = addFigure(*plane, figures[record.colour], middle, -1)) {

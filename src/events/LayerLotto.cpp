@@ -109,12 +109,15 @@ void LayerLotto::resetTime() {
 }
 
 void LayerLotto::tick() {
+	constexpr float aboveTime = 18;  // without a time the title stands in the middle
 	for (int i = 0; i < static_cast<int>(_countdowns.size()); ++i) {
 		Countdown& countdown = _countdowns[i];
 		if (!countdown.row) continue;
 		auto& time = countdown.row->ui<TextBox>("Label_Time");
 		time.set(DLStringHelper::getTimeHMSBySeconds(countdown.seconds()));
 		time.visible = countdown.seconds() > 0;
+		auto& title = countdown.row->ui<TextBox>("Label_Title");
+		title.pos.y = countdown.row->size().height / 2 + (time.visible ? aboveTime : 0);
 		if (i < freeDraws) showButton(i);
 	}
 }

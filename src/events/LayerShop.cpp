@@ -41,6 +41,12 @@ const char* badgeOf(int flag) {
 	}
 }
 
+// For goods of which nothing more is told.
+void centreName(Widget& row) {
+	auto& words = row.ui<Widget>("Panel_Value");
+	words.ui<TextBox>("Label_TaskName").pos.y = words.size().height / 2;
+}
+
 }  // namespace
 
 void LayerShop::onEnter() {
@@ -124,6 +130,7 @@ void LayerShop::addRow(const InfoShop& info) {
 	auto& before = row->ui<TextBox>("Panel_Value>Label_TaskName_0");
 	before.visible = info.price_old != 0;
 	before.set(format(text(11072), {info.price_old}));
+	if (!before.visible) centreName(*row);
 	row->ui<TextBox>("Panel_Buy_1>Label_Value").set(std::to_string(info.price));
 	row->ui<Button>("Button_Buy").onClick([info] { buy(info); });
 }
@@ -136,6 +143,7 @@ void LayerShop::addPack(const InfoQvItem& pack) {
 	auto& bonus = row->ui<TextBox>("Panel_Value>Label_PreferentialValue");
 	bonus.visible = true;
 	bonus.set(isCard ? text(card->explanation) : pack.free_point < 1 ? "" : format(text(18015), {pack.free_point}));
+	if (!isCard && pack.free_point < 1) centreName(*row);
 	row->ui<TextBox>("Panel_Buy_2>Label_Value").set(format("%0.2f", {pack.price}));
 	row->ui<Button>("Button_Buy").onClick([this, id = pack.id] {
 		if (_type == ShopDiamonds) g->_mgrShop->pay(id);

@@ -4,6 +4,7 @@
 #include <iterator>
 
 #include "app/Global.h"
+#include "app/utils/DLColorUtil.h"
 #include "app/utils/uiText.h"
 #include "content/MgrIcon.h"
 #include "player/Item.h"
@@ -12,22 +13,14 @@ namespace {
 
 constexpr int badges = 3, starSlots = 5;
 
-constexpr struct {
-	const char* frame;
-	RGBA name;
-} qualities[] = {{"Panel_Icon_White", {255, 255, 255}},
-                 {"Panel_Icon_Green", {10, 231, 136}},
-                 {"Panel_Icon_Blue", {14, 86, 232}},
-                 {"Panel_Icon_Purple", {137, 3, 255}},
-                 {"Panel_Icon_Orange", {248, 100, 1}}};
-
-bool known(int quality) { return quality >= 0 && quality < static_cast<int>(std::size(qualities)); }
+constexpr const char* frames[] = {"Panel_Icon_White", "Panel_Icon_Green", "Panel_Icon_Blue", "Panel_Icon_Purple",
+                                  "Panel_Icon_Orange"};
 
 }  // namespace
 
 Layout* itemFrame(Widget& templates, int quality, int icon) {
-	if (!known(quality)) return nullptr;
-	auto* frame = templates.ui<Layout>(qualities[quality].frame).clone<Layout>();
+	if (quality < 0 || quality >= std::ssize(frames)) return nullptr;
+	auto* frame = templates.ui<Layout>(frames[quality]).clone<Layout>();
 	frame->pos = {};
 	frame->touchEnabled = false;
 	frame->ui<Image>("Image_Icon").load(g->_mgrIcon->findById(icon));
@@ -68,6 +61,4 @@ void lightStars(Widget& slots, int quality) {
 		slots.ui<Image>(format("Image_Star%d", {i})).load("UI/UI_Backpack_Star1.png");
 }
 
-void colourName(TextBox& name, int quality) {
-	colourText(name, known(quality) ? qualities[quality].name : colour::white);
-}
+void colourName(TextBox& name, int quality) { colourText(name, DLColorUtil::getColorByAdvanceLevel(quality + 1)); }

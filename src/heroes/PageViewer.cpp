@@ -75,6 +75,7 @@ void PageViewer::PageTurning(int page) {
 	fill(*list, page);
 	_widgets.pages->scrollTo(page);
 	_widgets.number->set(format("%d/%d", {page + 1, count}));
+	_widgets.previous->visible = _widgets.next->visible = count > 1;
 }
 
 void PageViewer::fill(List& page, int number) {

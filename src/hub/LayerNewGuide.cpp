@@ -94,10 +94,8 @@ void LayerNewGuide::showPilot(const GuideStep& step) {
 	// Her shoulders are wider than the box that she may stand behind.
 	const bool behind = step.pilotPlace.y > step.tipPlace.y;
 	const float lower = behind ? fromWindow(step.tipPlace).y + _box->size().height : RECT_GAME.y;
-	_aboveWords->polygon({{RECT_GAME.x, lower},
-	                      {RECT_GAME.maxX(), lower},
-	                      {RECT_GAME.maxX(), RECT_GAME.maxY()},
-	                      {RECT_GAME.x, RECT_GAME.maxY()}});
+	const auto corners = Rect{RECT_GAME.x, lower, RECT_GAME.width, RECT_GAME.maxY() - lower}.corners();
+	_aboveWords->polygon({corners.begin(), corners.end()});
 	_pilot->play("Speak");
 }
 

@@ -54,6 +54,9 @@ void fill(Layout& root, int sectionId) {
 		row->onClick([id = one.id] { g->_mgrPlayerInfo->postFindPlayerInfo(id); });
 		list.insert(row);
 	}
+	const float width = root.ui<Layout>("Panel_Templates>Panel_Icon").size().width;
+	const bool scrolls = width * static_cast<float>(list.count()) > list.size().width;
+	root.ui<Button>("Button_Left").visible = root.ui<Button>("Button_Right").visible = scrolls;
 }
 
 }  // namespace

@@ -55,3 +55,15 @@ TEST_F(Text, takesAnyBytes) {
 	EXPECT_GT(of(std::string(200000, 'x'), 20, {100, 0}).size().height, 1000 * line);
 	EXPECT_GT(of("a😀b").size().width, of("ab").size().width);
 }
+
+TEST_F(Text, centredLinesAreAboutEquallyLong) {
+	Lettering text = of("word word word word", 20, {of("word word word").size().width, 0});
+	const float longest = text.lines().width;
+	text.align = Lettering::middle;  // two words in each line, not three and one
+	EXPECT_LT(text.lines().width, 0.75f * longest);
+	EXPECT_EQ(text.lines().height, 2 * line);
+	text.text = "WWWWWWWW a";  // no word is cut for it
+	text.box.width = of("WWWWWWWW").size().width;
+	EXPECT_EQ(text.lines().width, text.box.width);
+	EXPECT_EQ(text.lines().height, 2 * line);
+}

@@ -98,23 +98,35 @@ void Lettering::draw(Painter& painter, Vec2 lowerLeft, RGBA colour) const {
 void Lettering::layOut() const {
 	const int edge = outline.a == 0 || outlineWidth <= 0 ? 0 : rounded(outlineWidth, 8);
 	const int size = rounded(points, 200);
-	if (_laidText == text && _laidPoints == size && _laidWidth == box.width && _laidEdge == edge) return;
+	if (_laidText == text && _laidPoints == size && _laidWidth == box.width && _laidEdge == edge && _laidAlign == align)
+		return;
 	_laidText = text;
 	_laidPoints = size;
 	_laidWidth = box.width;
 	_laidEdge = edge;
+	_laidAlign = align;
 	_letters.clear();
 	_lines.clear();
 	_laidSize = {};
 	Font* const face = Font::get(size);
 	Font* const thick = edge ? Font::get(size, edge) : face;
 	if (text.empty() || !face || !thick) return;
-	breakLines(*face, *thick);
+	breakLines(box.width, *face, *thick);
+	if (align == middle && _lines.size() > 1) balance(*face, *thick);
 	for (const Line& line : _lines) _laidSize.width = std::max(_laidSize.width, line.width);
 	_laidSize.height = static_cast<float>(_lines.size()) * face->lineHeight();
 }
 
-void Lettering::breakLines(Font& face, Font& thick) const {
+// Centred lines become equally long, without further ones: a last word alone would look lost.
+void Lettering::balance(Font& face, Font& thick) const {
+	const std::size_t most = _lines.size();
+	float width = box.width;
+	for (float less = width / 2; less > 1; less /= 2)
+		if (breakLines(width - less, face, thick) && _lines.size() == most) width -= less;
+	breakLines(width, face, thick);
+}
+
+bool Lettering::breakLines(float width, Font& face, Font& thick) const {
 	struct Mark {  // the last place where the line may end
 		std::size_t letter = 0;
 		float pen = 0, width = 0;  // where the next line begins; where this one ends, without blanks
@@ -123,8 +135,9 @@ void Lettering::breakLines(Font& face, Font& thick) const {
 	Vec2 pen;
 	float ink = 0;  // end of the last letter that can be seen
 	char32_t before = 0;
-	const auto newLine = [&](float width) {
-		_lines.back().width = width;
+	bool wholeWords = true;
+	const auto newLine = [&](float end) {
+		_lines.back().width = end;
 		_lines.push_back({_letters.size(), 0});
 		pen = {0, pen.y + height};
 		ink = 0;
@@ -132,15 +145,19 @@ void Lettering::breakLines(Font& face, Font& thick) const {
 		before = 0;
 	};
 
-	_lines.push_back({0, 0});
+	_letters.clear();
+	_lines.assign(1, {0, 0});
 	for (std::size_t at = 0; at < text.size();) {
 		const char32_t letter = next(text, at);
 		if (letter == '\n') newLine(pen.x);
 		if (unseen(letter)) continue;
 		const Glyph& glyph = face.glyph(letter);
 		if (before && mayBreak(before, letter)) mark = {_letters.size(), pen.x, ink};
-		while (_laidWidth > 0 && letter != ' ' && pen.x > 0 && pen.x + glyph.advance > _laidWidth) {
-			if (mark.pen == 0) mark = {_letters.size(), pen.x, ink};
+		while (width > 0 && letter != ' ' && pen.x > 0 && pen.x + glyph.advance > width) {
+			if (mark.pen == 0) {
+				mark = {_letters.size(), pen.x, ink};
+				wholeWords = false;
+			}
 			const Mark end = mark;
 			const float rest = pen.x - end.pen;
 			newLine(end.width);
@@ -154,6 +171,7 @@ void Lettering::breakLines(Font& face, Font& thick) const {
 		before = letter;
 	}
 	_lines.back().width = pen.x;
+	return wholeWords;
 }
 
 }  // namespace eng

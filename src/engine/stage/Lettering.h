@@ -39,12 +39,14 @@ private:
 		float width;
 	};
 	void layOut() const;
-	void breakLines(Font& face, Font& thick) const;
+	bool breakLines(float width, Font& face, Font& thick) const;  // false: a word was too long for a line
+	void balance(Font& face, Font& thick) const;
 
 	// What the letters were laid out from, and the letters.
 	mutable std::string _laidText;
 	mutable int _laidPoints = 0, _laidEdge = 0;
 	mutable float _laidWidth = 0;
+	mutable Align _laidAlign = left;
 	mutable std::vector<Letter> _letters;
 	mutable std::vector<Line> _lines;
 	mutable Size _laidSize;
