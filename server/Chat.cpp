@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr std::size_t keptLines = 20;
+constexpr int keptLines = 20;
 constexpr int firstCall = 101, lastCall = 105;
 
 bool isCall(int kind) { return kind >= firstCall && kind <= lastCall; }
@@ -72,11 +72,13 @@ void Chat::enter(Client& to, int code) {
 bool Chat::add(const MSG_CHAT_MESSAGE& line) {
 	auto& channel = _lines[line.channel];
 	channel.push_back(line);
-	if (channel.size() > keptLines) channel.pop_front();
+	if (std::ssize(channel) > keptLines) channel.pop_front();
 	if (line.channel == _open || line.channel == ChatSystem) return true;
 	if (line.channel == ChatPrivate) ++_unread;
 	return line.channel == ChatPrivate || (line.channel == ChatWorld && _overHub);
 }
+
+int Chat::unread() const { return std::min(_unread, keptLines); }
 
 void Chat::write(const Player& player, const Person& from, const Saying& saying) {
 	_due.push_back({eng::wallSeconds(), toPlayer(player, from, in(player, saying))});
@@ -194,20 +196,22 @@ bool Chat::letSpeak(const Client& to, int channel, const Person* person, bool is
 	return true;
 }
 
-// Most is for the world. Now and then a friend calls for help, or somebody of the player's union speaks.
+// Most is for the world. Now and then somebody of the player's union speaks, or a friend calls for help, if no other waits.
 void Chat::letOthersTalk(const Client& to) {
 	constexpr int pause = 40, firstPause = 15;
 	constexpr unsigned turns = 6, ofFriend = 1, ofUnion = 4, repairs = 4;
 	const std::int64_t now = eng::wallSeconds();
 	for (const Feats::Notice& notice : _feats.news(to)) _due.push_back({now, toAll(notice)});
 	if (const int channel = std::exchange(_spokenIn, 0)) letSpeak(to, channel, findPerson(_spokenTo), true);
+	_nextTalk = std::min(_nextTalk, now + pause);  // the clock may have been set back
 	if (now < _nextTalk) return;
 	const bool isFirst = _nextTalk == 0;
 	_nextTalk = now + (isFirst ? firstPause : pause);
 	if (isFirst) return;
 	const unsigned talk = static_cast<unsigned>(_talks++), turn = talk % turns, round = talk / turns;
 	const std::vector<std::uint32_t>& friends = to.player.friends.ids;
-	if (turn == ofFriend && !friends.empty()) {
+	const bool isCalled = std::ranges::any_of(_lines[ChatPrivate], isCall, &MSG_CHAT_MESSAGE::kind);
+	if (turn == ofFriend && !friends.empty() && !isCalled) {
 		const Person& caller = *findPerson(friends[round % friends.size()]);
 		const int kind = firstCall + static_cast<int>(round % repairs);
 		_due.push_back({now, toPlayer(to.player, caller, in(to.player, callForHelp(kind)), kind)});

@@ -27,8 +27,9 @@ public:
 	void write(const Player&, const Person& from, const Saying&);  // to him alone, who hears of it once he is there
 	const char* in(const Player&, const Saying&) const;            // the language that he is spoken to in
 	std::string in(const Player&, const std::string& text) const;  // likewise; what players have written stays
+	void hearLanguage(const std::string& text);                    // that he has written
 	void speakChinese() { _wroteChinese = true; }
-	int unread() const { return _unread; }                         // private lines
+	int unread() const;  // private lines
 
 	void pass(Client&, bool lively);  // as time goes by
 	void mend();
@@ -40,7 +41,6 @@ private:
 		KEEPS(at, line);
 	};
 	bool mayGo(const Client&, const MSG_CHAT_MESSAGE&) const;
-	void hearLanguage(const std::string& text);
 	void callFriends(const std::vector<std::uint32_t>& friends, int call);
 	void help(Client&, const MSG_CHAT_MESSAGE& answer);
 	void tell(Client&, const MSG_CHAT_MESSAGE&);

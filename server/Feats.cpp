@@ -44,8 +44,8 @@ void addWorld(Happened& now, const Client& at) {
 	constexpr int mostUnions = 1000;
 	for (const Galaxy& galaxy : at.unions.galaxies.all)
 		if (const Union* holder = at.unions.find(galaxy.holder))
-			now.add(galaxyTaken, galaxy.id * mostUnions + holder->id,
-			        at.player.chat.in(at.player, holder->name), galaxy.id);
+			now.add(galaxyTaken, galaxy.id * mostUnions + holder->id, at.player.chat.in(at.player, holder->name),
+			        galaxy.id);
 	const auto& ranking = at.player.worldRank.players;
 	const std::uint32_t first = ranking.empty() ? people.back().id : ranking.front();
 	now.add(firstOfRanking, static_cast<int>(first), nameOf(at.player, first));

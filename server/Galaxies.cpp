@@ -7,7 +7,8 @@
 
 namespace {
 
-constexpr int costs[] = {2000, 10000, 30000, 80000, 0};  // of an upgrade, by level
+constexpr std::int64_t hour = 3600, mostSeconds = 8 * hour;  // of which it keeps the yield
+constexpr int costs[] = {2000, 10000, 30000, 80000, 0};      // of an upgrade, by level
 
 }  // namespace
 
@@ -43,7 +44,14 @@ void Galaxy::mend() {
 
 // Each further level brings half as much again; more than 8 hours' worth doesn't fit.
 int Galaxy::yield() const {
-	constexpr std::int64_t hour = 3600, most = 8 * hour;
-	const std::int64_t seconds = std::clamp<std::int64_t>(eng::wallSeconds() - collected, 0, most);
+	const std::int64_t seconds = std::clamp<std::int64_t>(eng::wallSeconds() - collected, 0, mostSeconds);
 	return static_cast<int>(seconds * perHour * (level + 1) / 2 / hour);
+}
+
+// What doesn't make a whole one yet stays there.
+int Galaxy::collect() {
+	const int taken = yield();
+	if (taken == 0) return 0;
+	collected = std::max(collected, eng::wallSeconds() - mostSeconds) + taken * 2 * hour / (perHour * (level + 1));
+	return taken;
 }

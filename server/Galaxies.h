@@ -20,6 +20,7 @@ struct Galaxy {
 	int endurance() const { return 500 + 500 * level; }  // its durability when it is whole
 	int costOfUpgrade() const;                           // 0: it has its highest level
 	int yield() const;                                   // that waits
+	int collect();                                       // takes it
 	void mend();
 };
 
@@ -32,7 +33,8 @@ struct Galaxies {
 
 	std::vector<Galaxy> all;
 	std::map<int, int> targets;  // that unions have marked for their members, by union
-	std::map<int, int> strikes;  // of the unions that are at war with the player's, so far; or notAnnounced
-	static constexpr int notAnnounced = -1;
+	// Of the unions that are at war with the player's, so far; or what somebody has to say before the first one.
+	std::map<int, int> strikes;
+	static constexpr int toAnnounce = -2, toBegin = -1;
 	KEEPS(all, targets, strikes);
 };

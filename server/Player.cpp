@@ -332,7 +332,7 @@ bool Player::regainRaids() {
 
 bool Player::beginDay() {
 	constexpr int signIns = 7, incomeOfToday = 108004, gold = 2;
-	if (!_firstDay || _firstDay > today()) _firstDay = today();  // a later one: the clock was set back since
+	if (!_firstDay) _firstDay = today();
 	const std::int64_t last = std::exchange(_day, today());
 	if (last == today()) return false;
 	board.beginDay();
@@ -444,10 +444,11 @@ MSG_RESP_REFRESHPLAYER Player::values() const {
 
 MSG_SYS_NOTIFY Player::news() const {
 	MSG_SYS_NOTIFY record{};
-	record.friends = static_cast<std::int8_t>(std::min<std::size_t>(friends.requests.size(), 100));
-	record.mail = static_cast<std::int8_t>(std::min(mails.unread(), 100));
-	record.raids = static_cast<std::int8_t>(std::min(mails.unread(MailRaid), 100));
-	record.chat = static_cast<std::int8_t>(std::min(chat.unread(), 100));
+	const auto badge = [](int count) { return static_cast<std::int8_t>(std::min(count, 99)); };  // two digits fit
+	record.friends = badge(static_cast<int>(friends.requests.size()));
+	record.mail = badge(mails.unread());
+	record.raids = badge(mails.unread(MailRaid));
+	record.chat = badge(chat.unread());
 	const auto waiting = [this](TaskList list) { return static_cast<std::int8_t>(deeds.claimable(list, vip)); };
 	record.hints[0] = waiting(EventTasks);
 	record.hints[1] = waiting(Achievements);

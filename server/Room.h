@@ -16,6 +16,7 @@ public:
 	void order(int mates) { _ordered = mates; }  // for the next run
 	void open(Client&);                          // the player's run begins
 	void hearScore(Client&, int points);
+	void hearLastScore(int points) { _points = points; }  // as the run ends
 	void pass(Client&, bool lively);  // as time goes by; where it is lively, others come by themselves
 	void mend();
 

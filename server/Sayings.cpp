@@ -1,7 +1,6 @@
 #include "Sayings.h"
 
 #include <algorithm>
-#include <cstdlib>
 #include <iterator>
 
 #include "People.h"
@@ -114,6 +113,8 @@ const Saying* Sayings::next(const Person& person, bool isAnswer, bool isInUnion)
 	constexpr std::int64_t tenMinutes = 600;
 	const auto* own = std::ranges::find_if(sayings, [&](const auto& one) { return one.person == person.id; });
 	if (own == std::end(sayings)) return nullptr;
+	const std::int64_t now = eng::wallSeconds();
+	std::erase_if(_said, [now](const auto& one) { return one.second > now; });  // the clock was set back since
 	const Saying* next = nullptr;
 	std::int64_t* saidAt = nullptr;
 	for (std::uint32_t i = isAnswer ? 0 : answers; i < (isAnswer ? answers : lines); ++i) {
@@ -122,8 +123,7 @@ const Saying* Sayings::next(const Person& person, bool isAnswer, bool isInUnion)
 		next = &own->lines[i];
 		saidAt = &at;
 	}
-	const std::int64_t now = eng::wallSeconds();
-	if (std::abs(now - *saidAt) < tenMinutes) return isAnswer ? this->next(person, false, isInUnion) : nullptr;
+	if (now - *saidAt < tenMinutes) return isAnswer ? this->next(person, false, isInUnion) : nullptr;
 	*saidAt = now;
 	return next;
 }

@@ -89,6 +89,7 @@ void StandIn::changePlayer(const MsgHead& request) {
 	others.erase(account);
 	others.insert_or_assign(player.account, player);
 	unions.application = {};  // it was the other one's
+	room = {};                // likewise
 	player = other;
 	if (!unions.of(player)) player.unionId = 0;  // it may have gone, or sent him away
 	unions.refreshTechs(player);

@@ -72,6 +72,7 @@ void Union::gain(int points) {
 		experience -= experienceOf[level - 1];
 		tell(risen, "", "", "", 0, ++level);
 	}
+	experience = std::min(experience, experienceOf[level - 1]);
 }
 
 bool Union::repair(Galaxy& galaxy, const std::string& who) {

@@ -141,14 +141,14 @@ void beginDayOfWar(Client& to) {
 	Union* enemy = enemyOfToday(unions, own);
 	if (!enemy) return;
 	declareWar(unions, own, *enemy);
-	unions.galaxies.strikes[enemy->id] = Galaxies::notAnnounced;
+	unions.galaxies.strikes[enemy->id] = Galaxies::toAnnounce;
 	if (leader) unions.galaxies.targets[own.id] = unions.galaxies.weakestOf(enemy->id)->id;
 }
 
 namespace {
 
 // Whoever has declared it says so, and all hear of it who care to listen.
-void announce(Client& to, const Union& own, const Union& enemy) {
+void announce(Client& to, const Union& own, const Union& enemy, bool begins) {
 	constexpr struct {
 		std::uint32_t leader;
 		Saying words;
@@ -160,10 +160,11 @@ void announce(Client& to, const Union& own, const Union& enemy) {
 	if (!by) return;
 	Chat& chat = to.player.chat;
 	const auto say = [&](const Saying& words) { return std::string(chat.in(to.player, words)); };
-	const std::string against = chat.in(to.player, (leader ? enemy : own).name);
-	std::string words = say({"War with ", "五分钟后与"}) + against + say({" in five minutes! ", "开战！"});
+	std::string words = begins ? say({"The war with # has begun!", "与#的战争开始了！"})
+	                           : say({"War with # in five minutes! ", "五分钟后与#开战！"});
+	words.replace(words.find('#'), 1, chat.in(to.player, (leader ? enemy : own).name));
 	for (const auto& cry : cries)
-		if (cry.leader == by->id) words += say(cry.words);
+		if (!begins && cry.leader == by->id) words += say(cry.words);
 	const MSG_CHAT_MESSAGE line = lineOf(*by, ChatWorld, words);
 	if (chat.add(line)) to.send(line);
 }
@@ -198,12 +199,15 @@ void passWar(Client& to, Union& own, const Union& enemy) {
 	constexpr int pause = 600, secondsToArrive = 15;
 	const int age = ageOfWar(own, enemy.id);
 	int& strikes = to.unions.galaxies.strikes[enemy.id];
-	if (strikes == Galaxies::notAnnounced) {
-		if (age < secondsToArrive) return;
-		if (age < preparation) announce(to, own, enemy);
+	if (strikes == Galaxies::toAnnounce && age >= secondsToArrive) {
+		if (age < preparation) announce(to, own, enemy, false);
+		strikes = Galaxies::toBegin;
+	}
+	if (strikes == Galaxies::toBegin && age >= preparation) {
+		announce(to, own, enemy, true);
 		strikes = 0;
 	}
-	if (age < preparation + (strikes + 1) * pause) return;
+	if (strikes < 0 || age < preparation + (strikes + 1) * pause) return;
 	attackTheirs(to.unions, own, enemy, strikes);
 	attackOurs(to.unions, own, enemy, strikes);
 	++strikes;

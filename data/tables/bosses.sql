@@ -4,7 +4,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(106001, 'Ninety-nine years at one gate. Very patient.', '守一道门守了九十九年，很有耐心。'),
 	(106002, 'Fast, proud and easily offended.', '飞得快，心气高，一碰就恼。'),
 	(106003, 'Pass stage 3', '通过第3关'),
-	(106004, 'Five of its chips bring it. Win them in raids.', '集齐五枚碎片它就会来。去掠夺中赢取。'),
+	(106004, 'Five of its chips bring it. Win them in raids.', '集齐五枚碎片，它就会来。去掠夺中赢取。'),
 	(106005, 'Chip of the Gatekeeper', '守门者碎片'),
 	(106006, 'Chip of the Harrier', '猎鹞碎片'),
 	(106010, 'It hungers for light. Feed it your enemies.', '它馋的是光。拿你的敌人喂它吧。'),

@@ -6,7 +6,7 @@ INSERT INTO string (id, eng, chs) VALUES
 		'每次出击点亮一盏灯，灯光持续到周六。\r\n\r\n通过关卡：10分\r\n掠夺成功：5分\r\n无尽关卡：1分'),
 	(108003, 'Lamp week is over. For your rank, %s: %d', '点灯周结束。排名奖励%s：%d'),
 	(108004, 'Today''s income from your city. %s: %d', '主城今日收入。%s：%d'),
-	(108005, 'You were the best of your endless run''s room. %s: %d', '你在无尽模式房间中获得第一名。%s：%d'),
+	(108005, 'You were the best in an endless run. %s: %d', '你在无尽模式中获得第一名。%s：%d'),
 	(108031, 'VIP 1', 'VIP 1'),
 	(108032, 'VIP 2', 'VIP 2'),
 	(108033, 'VIP 3', 'VIP 3'),

@@ -271,6 +271,7 @@ void settle(Client& to, const MSG_REQ_QUIT_UNLIMIT& request) {
 	}
 	if (joined.settled.empty()) {
 		MSG_RESP_QUIT_UNLIMIT answer{};
+		to.room.hearLastScore(sumOf(pointsOf(request)));
 		pay(to, request, answer);
 		joined.settled.assign(reinterpret_cast<const char*>(&answer), sizeof answer);
 	}

@@ -117,14 +117,11 @@ int repair(Client& to, Union& own, Galaxy& galaxy) {
 	return own.repair(galaxy, to.player.name) ? 0 : tooLittleEnergy;
 }
 
-// What doesn't make a whole one yet stays there.
 int collect(Client& to, Galaxy& galaxy) {
-	Player& player = to.player;
-	const int yield = galaxy.yield();
+	const int yield = galaxy.collect();
 	if (!yield) return notNow;
-	*player.resource(galaxy.resource) += yield;
-	galaxy.collected = eng::wallSeconds();
-	to.send(player.values());
+	*to.player.resource(galaxy.resource) += yield;
+	to.send(to.player.values());
 	return yield;
 }
 

@@ -36,6 +36,7 @@ void earn(Player& player) {
 	constexpr int hour = 3600, most = 24;
 	const int place = placeOf(player, static_cast<std::uint32_t>(player.id));
 	auto& [ids, paidUntil, honour, lost] = player.worldRank;
+	paidUntil = std::min(paidUntil, eng::wallSeconds());  // the clock may have been set back
 	const std::int64_t hours = (eng::wallSeconds() - paidUntil) / hour;
 	honour += static_cast<int>(std::min<std::int64_t>(hours, most)) * honourPerHour(place);
 	paidUntil += hours * hour;
@@ -98,8 +99,8 @@ int attackOf(const Person& rival, const Player& player) {
 
 constexpr Saying boasts[] = {
     {"Place # of the ranking is mine now. Come and take it back!", "排行榜第#名现在归我了。来抢回去吧！"},
-    {"Place # of the ranking was empty when I came by. Was it yours?", "我路过时排行榜第#名空着。是你的吗？"},
-    {"Place # of the ranking has the better view. Thank you!", "排行榜第#名的风景更好。谢谢！"}};
+    {"Place # of the ranking was empty when I came by. Now I'm in it.", "我路过时排行榜第#名空着，我就坐下了。"},
+    {"Place # of the ranking has the better view. It's mine now!", "排行榜第#名的风景更好。现在归我了！"}};
 constexpr Saying sighs[] = {
     {"Place # of the ranking stays yours. I did try.", "排行榜第#名还是你的。我试过了。"},
     {"Place # of the ranking was so close! You hit hard.", "排行榜第#名差一点就到手了！你下手真重。"},

@@ -146,9 +146,11 @@ int changeText(Client& to, const MSG_REQ_ALLY_CHANGENAME& request) {
 	const int length = eng::characters(text);
 	const bool isName = request.kind == Request::unionName;
 	if (length < (isName ? 4 : 5) || length > (isName ? 16 : 50)) return wrongLength;
-	if (isName && std::ranges::any_of(to.unions.all,
-	                                  [&](auto& other) { return other.first != own->id && other.second.name == text; }))
-		return nameTaken;
+	const auto hasIt = [&](const auto& other) {
+		return other.first != own->id && to.player.chat.in(to.player, other.second.name) == text;
+	};
+	if (isName && std::ranges::any_of(to.unions.all, hasIt)) return nameTaken;
+	to.player.chat.hearLanguage(text);
 	(isName ? own->name : request.kind == Request::declaration ? own->declaration : own->notice) = text;
 	if (request.kind == Request::notice) own->tell(newNotice, "", to.player.name);
 	return 0;

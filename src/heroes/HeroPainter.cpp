@@ -37,8 +37,9 @@ std::string levelOf(const Item_Hero& god) { return format("%d/%d", {god.level, g
 
 void showItem(int itemType) {
 	const InfoItem* type = g->_mgrItem->queryItemTypeById(itemType);
-	auto* details = type ? openScreen<LayerAssemblyMessage>() : nullptr;
-	if (details) details->showByInfoItem(*type, type->lev_limit, false);
+	if (!type) return;
+	if (type->id_item_type_type != ResEquip) return LayerMaterialInfo::Show(*type, true);
+	if (auto* details = openScreen<LayerAssemblyMessage>()) details->showByInfoItem(*type, type->lev_limit, false);
 }
 
 void showSkill(const InfoSkill& skill, int slot, bool open) {

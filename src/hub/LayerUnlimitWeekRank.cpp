@@ -3,6 +3,7 @@
 #include "app/Global.h"
 #include "app/widgets/putIcon.h"
 #include "content/MgrIcon.h"
+#include "content/MgrString.h"
 #include "heroes/MgrPlayerInfo.h"
 #include "hub/MgrUnlimit.h"
 #include "hub/medals.h"
@@ -34,11 +35,13 @@ void LayerUnlimitWeekRank::initRank() {
 }
 
 void LayerUnlimitWeekRank::initReward() {
-	constexpr int goldIcon = 100;
+	constexpr int goldIcon = 100, placeText = 28114;
 	auto& page = _root->ui<Layout>("Panel_EndlessRankingReward ");
 	page.visible = true;
-	showMedal(*_root, g->_mgrUnlimit->getWeekRankSeq(), page.ui<Layout>("Panel_Reward"),
-	          page.ui<Layout>("Panel_RewardWord"));
+	const int own = g->_mgrUnlimit->getWeekRankSeq();
+	showMedal(*_root, own, page.ui<Layout>("Panel_Reward"), page.ui<Layout>("Panel_RewardWord"));
+	const std::string& words = g->_mgrString->findById(placeText);
+	page.ui<TextBox>("Label_Place").set(medalIcon(own) ? "" : format(words, {own}));
 	showRays(page.ui<Layout>("Panel_Reward_Effect"));
 	putCopy(*_root, "Image_EndlessWord", page.ui<Layout>("Panel_EndlessWord"));
 

@@ -125,7 +125,7 @@ void LayerChat::textInputEvent(Input::Ev event) {
 	if (event == Input::attached && toPartner && _input->text().empty()) _input->set(prefix());
 	if (event == Input::detached) _input->placeholder = text(saySomething);
 	if (event != Input::deleted || !toPartner || _restoresPrefix) return;
-	if (_input->text().find(':') != std::string::npos) return;
+	if (_input->text().starts_with(prefix())) return;
 	_restoresPrefix = true;
 	after(0.1f, [this] {
 		_restoresPrefix = false;

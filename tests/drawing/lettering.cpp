@@ -47,6 +47,12 @@ TEST_F(Text, wrapsBetweenWordsAndChineseLetters) {
 	for (const auto& each : cases) EXPECT_EQ(of(each.text, 20, {100, 0}).size().height, each.lines * line) << each.text;
 }
 
+TEST_F(Text, leavesNoChineseLetterAloneAtItsEnd) {
+	EXPECT_EQ(of("中文中文中文中文中文。", 20, {200, 0}).lines().width, 140);  // 7 letters, then 4
+	EXPECT_EQ(of("中文中文中。中文中文中。", 20, {200, 0}).lines().width, 120);
+	EXPECT_EQ(of("中文中文中文中文中文中文。", 20, {200, 0}).lines().width, 200);  // 10, then 2
+}
+
 TEST_F(Text, takesAnyBytes) {
 	const std::string cut = std::string("中文").substr(0, 4);  // ends inside a letter, as while a text is being typed
 	EXPECT_EQ(of(cut).text, cut);

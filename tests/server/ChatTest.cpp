@@ -11,6 +11,7 @@ struct ChatOfServer : ClientTest {
 	std::vector<MSG_CHAT_MESSAGE> listen(int seconds) {
 		std::vector<MSG_CHAT_MESSAGE> heard;
 		for (; seconds > 0; --seconds, ++now) {
+			unions.pass(client, true);
 			player.chat.pass(client, true);
 			client.connection.flush();
 			std::string bytes(100000, '\0');
@@ -73,6 +74,30 @@ TEST_F(ChatOfServer, whoWritesChineseIsAnsweredInChinese) {
 	EXPECT_EQ(player.chat.in(player, std::string("Written by a player")), "Written by a player");
 	say(ChatWorld, "Good night.");
 	EXPECT_EQ(player.chat.in(player, std::string("Night Shift")), "Night Shift");
+}
+
+TEST_F(ChatOfServer, nobodyCallsForHelpWhileAnotherWaits) {
+	const auto calls = [this] {
+		return std::ranges::count_if(listen(3600), [](const MSG_CHAT_MESSAGE& line) { return line.kind > 100; });
+	};
+	EXPECT_EQ(calls(), 1);
+	EXPECT_EQ(calls(), 0);
+	EXPECT_EQ(player.news().chat, 1);
+}
+
+TEST_F(ChatOfServer, aWarIsAnnouncedAndThenBegins) {
+	unions.join(player, 3);
+	std::vector<std::string> said;
+	for (const MSG_CHAT_MESSAGE& line : listen(330))
+		if (line.sender == 112) said.push_back(fieldText(line.text));
+	EXPECT_EQ(said, (std::vector<std::string>{"War with Lamplighters in five minutes! Bring both socks.",
+	                                          "The war with Lamplighters has begun!"}));
+}
+
+TEST_F(ChatOfServer, theOthersGoOnTalkingAfterTheClockWasSetBack) {
+	listen(3600);
+	now -= 30 * 86400;
+	EXPECT_GT(listen(1200).size(), 20u);
 }
 
 TEST_F(ChatOfServer, everybodyHearsOfWhatHasHappened) {

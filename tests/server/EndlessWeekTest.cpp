@@ -39,6 +39,9 @@ TEST_F(EndlessWeekTest, paysWhoHasFlownOnMondayAndOnlyOnce) {
 	goTo(14);  // he hasn't flown, nor taken his gold
 	EXPECT_EQ(player.weekPlace, 4);
 	EXPECT_EQ(player.weekGold, 2000);
+	player.endlessWeek.best = 10;
+	goTo(21);
+	EXPECT_EQ(player.weekGold, 2000 + 1000);
 }
 
 TEST_F(EndlessWeekTest, paysOneWeekAfterManyAndNothingWhenTheClockIsSetBack) {
@@ -56,7 +59,7 @@ TEST_F(EndlessWeekTest, paysOneWeekAfterManyAndNothingWhenTheClockIsSetBack) {
 TEST_F(EndlessWeekTest, theOthersGrowByAHundredthADayUpToHalfAsMuchAgain) {
 	const Person& bex = people.front();
 	constexpr std::pair<int, int> forces[] = {{100, 4000}, {101, 4040}, {110, 4400},
-	                                          {150, 6000}, {300, 6000}, {0, 4000}};
+	                                          {150, 6000}, {300, 6000}, {0, 4000}, {110, 4400}};
 	for (const auto& [day, force] : forces) {
 		goTo(day);
 		EXPECT_EQ(player.forceOf(bex), force) << "on day " << day;

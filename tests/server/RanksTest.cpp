@@ -24,6 +24,7 @@ TEST_F(RanksTest, whoIsStrongerTakesThePlaceAndThenLeavesTimeToTakeItBack) {
 	players = {own, vesna, wim, bex};
 	beginDay();
 	EXPECT_EQ(players, (std::vector{vesna, own, wim, bex}));
+	EXPECT_EQ(player.worldRank.honour, 24 * 5);  // of his day on the first place
 	EXPECT_EQ(linesUnread(), 1);
 	beginDay();
 	EXPECT_EQ(players, (std::vector{vesna, own, wim, bex}));
@@ -56,6 +57,18 @@ TEST_F(RanksTest, nobodyTriesBeforeThePlayerHasSeenTheRankingNorFromAboveHim) {
 	beginDay();
 	EXPECT_EQ(players, (std::vector{vesna, own}));
 	EXPECT_EQ(linesUnread(), 0);
+}
+
+TEST_F(RanksTest, aClockThatWasSetBackTakesNoHonour) {
+	constexpr int hour = 3600;
+	answer(client, MSG_REQ_RANK(0));
+	const int before = player.honor;
+	now -= 10 * hour;
+	answer(client, MSG_REQ_RANK(0));
+	EXPECT_EQ(player.honor, before);
+	now += hour;
+	answer(client, MSG_REQ_RANK(0));
+	EXPECT_GT(player.honor, before);
 }
 
 }  // namespace

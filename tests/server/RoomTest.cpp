@@ -34,8 +34,11 @@ TEST_F(RoomTest, whoEndsHisRunBeforeIsPaidByMailIfNobodyOvertakesHim) {
 	for (const int points : {1000000, 1000}) {
 		room.order(1);
 		answer(client, MSG_REQ_JOIN_UNLIMIT(0));
-		room.hearScore(client, points);
-		player.joined.settled = "paid";
+		room.hearScore(client, 500);
+		MSG_REQ_QUIT_UNLIMIT end;
+		end.battleId = player.joined.battle;
+		end.scores[end.scoreCount++].number = points;
+		answer(client, end);
 		for (int second = 0; second < 200; ++second, ++now) room.pass(client, false);
 	}
 	ASSERT_EQ(player.mails.of(MailSystem).size(), 1u);

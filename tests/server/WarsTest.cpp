@@ -5,6 +5,9 @@
 #include <set>
 
 #include "ClientTest.h"
+#include "World.h"
+#include "net/messages/RaidRecords.h"
+#include "pvp/MgrBattlePVP.h"
 
 namespace {
 
@@ -33,7 +36,7 @@ TEST_F(WarsTest, aMemberMeetsOneEachDay) {
 			unions = {};
 			player.unionId = 0;
 			ASSERT_EQ(unions.join(player, id), 0);
-			std::set<int> held, enemies;
+			std::set<int> enemies;
 			for (int i = 0; i < 14; ++i, now += day - hour) {
 				int left = victories;
 				bool open = false;
@@ -44,10 +47,10 @@ TEST_F(WarsTest, aMemberMeetsOneEachDay) {
 						if (left && mayAttack(own(), galaxy)) endAttack(unions, own(), player.name, galaxy, left-- > 0);
 				});
 				EXPECT_TRUE(open) << "day " << i;
-				held.insert(unions.galaxies.heldBy(id));
 			}
 			EXPECT_EQ(enemies.size(), 2u);
-			EXPECT_EQ(held.size() > 1, victories > 0);
+			constexpr std::uint32_t taken = 7;  // which is left to him
+			EXPECT_EQ(std::ranges::count(own().news, taken, &Union::Event::kind) > 0, victories > 0);
 			EXPECT_GE(std::ranges::max(unions.galaxies.all, {}, &Galaxy::level).level, 3);
 			EXPECT_EQ(own().news.size(), 50u);
 		}
@@ -71,11 +74,47 @@ TEST_F(WarsTest, aLeaderMeetsOneNowAndThenAndKeepsTheGalaxyThatHeRepairs) {
 	EXPECT_EQ(own().energy, 3500);
 }
 
+// Though its answer is lost, and the server begins anew.
+TEST_F(WarsTest, aVictoryCountsOnce) {
+	client.known = true;
+	unions.found(player);
+	answer(client, MSG_REQ_JOIN_PVP(RaidUnionWar, 1));
+	answer(client, MSG_REQ_PVP_BATTLE(RaidUnionWar, 0));
+	MSG_REQ_SYNC_PVP_BATTLE beaten;
+	beaten.event = RaidBossBeaten;
+	MSG_REQ_QUIT_PVP end;
+	beaten.battleId = end.battleId = player.raid.battle;
+	answer(client, beaten);
+	answer(client, end);
+	EXPECT_EQ(unions.galaxies.find(1)->durability, 500);
+
+	World kept, again;
+	kept.player = player;
+	kept.unions = unions;
+	ASSERT_TRUE(recall(again, textOf(kept)));
+	player = again.player;
+	unions = again.unions;
+	answer(client, end);
+	EXPECT_EQ(unions.galaxies.find(1)->durability, 500);
+}
+
+TEST_F(WarsTest, aUnionHoldsNoMoreThanItsLevelAllows) {
+	unions.found(player);
+	for (const int id : {1, 2})
+		for (int i = 0; i < 2; ++i) endAttack(unions, own(), player.name, *unions.galaxies.find(id), true);
+	EXPECT_EQ(unions.galaxies.find(1)->holder, own().id);
+	EXPECT_EQ(unions.galaxies.find(2)->holder, 0);
+}
+
 TEST_F(WarsTest, whatAGalaxyMadeBeforeHeJoinedIsNotHis) {
 	unions.join(player, 1);
-	EXPECT_EQ(unions.galaxies.find(4)->yield(), 0);
-	now += hour;
-	EXPECT_EQ(unions.galaxies.find(4)->yield(), 1);
+	Galaxy& orchard = *unions.galaxies.find(4);
+	EXPECT_EQ(orchard.yield(), 0);
+	now += hour + hour / 2;
+	EXPECT_EQ(orchard.collect(), 1);
+	now += hour / 2;
+	EXPECT_EQ(orchard.collect(), 1);  // half of it was there before
+	EXPECT_EQ(orchard.collect(), 0);
 }
 
 // A day begins once, however the clock jumps, and a war doesn't wait for the time in which it was declared.

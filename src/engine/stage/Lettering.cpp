@@ -1,6 +1,7 @@
 #include "engine/stage/Lettering.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 #include "engine/core/Characters.h"
@@ -133,10 +134,14 @@ void Lettering::balance(Font& face, Font& thick) const {
 }
 
 bool Lettering::breakLines(float width, Font& face, Font& thick) const {
-	struct Mark {  // the last place where the line may end
+	struct Mark {  // a place where the line may end
 		std::size_t letter = 0;
 		float pen = 0, width = 0;  // where the next line begins; where this one ends, without blanks
-	} mark;
+		bool isWide = false;       // the next line begins with a Chinese letter
+	};
+	std::array<Mark, 3> marks;  // the last ones, the latest first
+	Mark clause;                // the last one behind a sentence, or a part of one
+	Mark end, sooner;           // of the line above; where it had better end if little is left for this one
 	const float height = face.lineHeight();
 	Vec2 pen;
 	float ink = 0;  // end of the last letter that can be seen
@@ -147,24 +152,40 @@ bool Lettering::breakLines(float width, Font& face, Font& thick) const {
 		_lines.push_back({_letters.size(), 0});
 		pen = {0, pen.y + height};
 		ink = 0;
-		mark = {};
+		marks = {};
+		clause = {};
 		before = 0;
+	};
+	// A single Chinese letter on the last line of a text looks lost, so its clause joins it, or at least two more.
+	const auto keepCompany = [&] {
+		const float more = end.pen - sooner.pen;
+		if (!end.isWide || sooner.pen == 0 || !closes(before) || pen.x > 2.1f * points || pen.x + more > width) return;
+		for (std::size_t i = sooner.letter; i < _letters.size(); ++i)
+			_letters[i].pen += i < end.letter ? Vec2{-sooner.pen, height} : Vec2{more, 0};
+		_lines[_lines.size() - 2].width = sooner.width;
+		_lines.back().first = sooner.letter;
+		pen.x += more;
 	};
 
 	_letters.clear();
 	_lines.assign(1, {0, 0});
 	for (std::size_t at = 0; at < text.size();) {
 		const char32_t letter = next(text, at);
-		if (letter == '\n') newLine(pen.x);
+		if (letter == '\n') {
+			keepCompany();
+			newLine(pen.x);
+			end = {};
+		}
 		if (unseen(letter)) continue;
 		const Glyph& glyph = face.glyph(letter);
-		if (before && mayBreak(before, letter)) mark = {_letters.size(), pen.x, ink};
+		if (before && mayBreak(before, letter)) {
+			marks = {Mark{_letters.size(), pen.x, ink, wide(letter)}, marks[0], marks[1]};
+			if (closes(before)) clause = marks[0];
+		}
 		while (width > 0 && letter != ' ' && pen.x > 0 && pen.x + glyph.advance > width) {
-			if (mark.pen == 0) {
-				mark = {_letters.size(), pen.x, ink};
-				wholeWords = false;
-			}
-			const Mark end = mark;
+			wholeWords &= marks[0].pen > 0;
+			end = marks[0].pen > 0 ? marks[0] : Mark{_letters.size(), pen.x, ink};
+			sooner = 2 * clause.pen > end.pen ? clause : marks[2];
 			const float rest = pen.x - end.pen;
 			newLine(end.width);
 			_lines.back().first = end.letter;
@@ -176,6 +197,7 @@ bool Lettering::breakLines(float width, Font& face, Font& thick) const {
 		if (letter != ' ') ink = pen.x;
 		before = letter;
 	}
+	keepCompany();
 	_lines.back().width = pen.x;
 	return wholeWords;
 }

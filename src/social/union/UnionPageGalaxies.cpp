@@ -173,7 +173,7 @@ void UnionPageGalaxies::initGlaxyDetail(Layout& row, const KingdomRank& galaxy) 
 	constexpr int cost = 28272, noHolder = 27404, distance = 27299;
 	const GlaxyUpgradeData* level = g->_mgrUnion->getGlaxyUpgradeByLevel(galaxy.level);
 	const auto set = [&row](const char* label, const std::string& text) { row.ui<TextBox>(label).set(text); };
-	set("Label_UpgradeValue", level ? format(text(cost), {level->Cost_energy}) : "");
+	set("Label_UpgradeValue", level && level->Cost_energy ? format(text(cost), {level->Cost_energy}) : "");
 	if (level) set("Label_DurableValue", format("%d / %d", {static_cast<int>(galaxy.durability), level->endurance}));
 	set("Label_BelongValue", galaxy.holder ? fieldText(galaxy.holderName) : text(noHolder));
 	set("Label_DistanceValue", format(text(distance), {distanceTo(g->_mgrUnion->getDataByGlaxyId(galaxy.galaxyId))}));
