@@ -173,6 +173,7 @@ void StandIn::sendNews() {
 void StandIn::letFriendsWrite() {
 	constexpr int pause = 60;
 	const std::int64_t now = eng::wallSeconds();
+	_nextMail = std::min(_nextMail, now + pause);  // the clock may have been set back
 	if (now < _nextMail || !isPlaying()) return;
 	const bool first = _nextMail == 0;
 	_nextMail = now + pause;

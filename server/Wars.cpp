@@ -114,7 +114,7 @@ Union* enemyOfToday(Unions& unions, Union& own) {
 }  // namespace
 
 // Who holds no galaxy takes the weakest of whoever holds the most, or else a free one. So there is always one to win, and
-// one to win back. What was damaged is whole again.
+// one to win back. A player who leads loses none while there is a free one. What was damaged is whole again.
 void moveOthers(Unions& unions, const Union& own) {
 	Galaxies& galaxies = unions.galaxies;
 	for (Galaxy& galaxy : galaxies.all)
@@ -124,7 +124,8 @@ void moveOthers(Unions& unions, const Union& own) {
 	    unions.all, [&](auto& one) { return one.first != own.id && leaderOf(one.second) && !held(one); });
 	if (poor == unions.all.end()) return;
 	const auto rich = std::ranges::max_element(unions.all, {}, held);
-	Galaxy* galaxy = galaxies.weakestOf(held(*rich) > 1 ? rich->first : 0);
+	const bool spared = !leaderOf(rich->second) && galaxies.weakestOf(0);
+	Galaxy* galaxy = galaxies.weakestOf(held(*rich) > 1 && !spared ? rich->first : 0);
 	if (!galaxy) return;
 	if (galaxy->holder) rich->second.tell(attacked, poor->second.name, "", "", galaxy->id);
 	give(unions, *galaxy, poor->first);

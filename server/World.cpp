@@ -207,11 +207,16 @@ rapidjson::Document parsed(const std::string& text) {
 	return json;
 }
 
+// What older files tell and nobody keeps any more.
+constexpr std::string_view retired[] = {"perHour"};
+
 // Whether a new text tells all that an old one did. It may tell more.
 bool tellsAll(const Json& now, const Json& before) {
 	if (before.IsObject()) {
 		for (const auto& member : before.GetObject())
-			if (!tellsAll(eng::json::member(now, member.name.GetString()), member.value)) return false;
+			if (!std::ranges::count(retired, eng::json::text(member.name)) &&
+			    !tellsAll(eng::json::member(now, member.name.GetString()), member.value))
+				return false;
 		return now.IsObject();
 	}
 	if (!before.IsArray()) return now == before;

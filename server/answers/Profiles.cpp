@@ -36,6 +36,8 @@ MSG_RESP_LOOKUSERINFO profileOf(const Person& person, const Player& player) {
 	fillText(answer.name, person.name);
 	for (std::uint32_t group = 1; group <= 4; ++group)
 		for (const Props& part : person.plane(group)) add(answer, part);
+	for (int i = 0; i < std::ssize(answer.groupForces); ++i)  // all his planes grow with him
+		answer.groupForces[i] = answer.groupForces[i] * answer.force / person.force;
 	for (const auto& [id, level] : person.gods) {
 		auto& god = answer.gods[answer.godCount++];
 		god.group = answer.godCount;

@@ -108,7 +108,8 @@ constexpr Saying sighs[] = {
 
 void write(Player& player, const Person& rival, bool won, int place) {
 	const auto tell = [place](std::string words) { return words.replace(words.find('#'), 1, std::to_string(place)); };
-	const Saying& saying = (won ? boasts : sighs)[today() % std::size(boasts)];
+	const Saying* const sayings = won ? boasts : sighs;
+	const Saying& saying = sayings[today() % std::size(boasts)];
 	const std::string english = tell(saying.english), chinese = tell(saying.chinese);
 	player.chat.write(player, rival, {english.c_str(), chinese.c_str()});
 }

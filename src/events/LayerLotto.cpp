@@ -78,7 +78,6 @@ void LayerLotto::fillList() {
 		const bool isTimed = i >= firstTimed;
 		if (!isTimed) row.ui<TextBox>("Label_BuyValue").set(g->_mgrLotto->getLottoTypeByType(kinds[i]).price());
 		if (isTimed && i - firstTimed < static_cast<int>(_countdowns.size())) _countdowns[i - firstTimed].row = &row;
-		if (isTimed && i - firstTimed >= freeDraws) row.ui<TextBox>("Label_Info").visible = false;
 	}
 	resetTime();
 }

@@ -62,7 +62,7 @@ TEST_F(Text, takesAnyBytes) {
 	EXPECT_GT(of("a😀b").size().width, of("ab").size().width);
 }
 
-TEST_F(Text, centredLinesAreAboutEquallyLong) {
+TEST_F(Text, centredLinesLeaveNoWordAlone) {
 	Lettering text = of("word word word word", 20, {of("word word word").size().width, 0});
 	const float longest = text.lines().width;
 	text.align = Lettering::middle;  // two words in each line, not three and one

@@ -58,8 +58,8 @@ TEST_F(EndlessWeekTest, paysOneWeekAfterManyAndNothingWhenTheClockIsSetBack) {
 
 TEST_F(EndlessWeekTest, theOthersGrowByAHundredthADayUpToHalfAsMuchAgain) {
 	const Person& bex = people.front();
-	constexpr std::pair<int, int> forces[] = {{100, 4000}, {101, 4040}, {110, 4400},
-	                                          {150, 6000}, {300, 6000}, {0, 4000}, {110, 4400}};
+	constexpr std::pair<int, int> forces[] = {{100, 4000}, {101, 4040}, {110, 4400}, {150, 6000},
+	                                          {300, 6000}, {0, 4000},   {110, 4400}};
 	for (const auto& [day, force] : forces) {
 		goTo(day);
 		EXPECT_EQ(player.forceOf(bex), force) << "on day " << day;

@@ -72,6 +72,11 @@ TEST_F(WarsTest, aLeaderMeetsOneNowAndThenAndKeepsTheGalaxyThatHeRepairs) {
 		galaxy.holder = own().id;
 	}
 	EXPECT_EQ(own().energy, 3500);
+	unions.galaxies.find(3)->holder = own().id;  // Night Shift's only one; there still is a free one
+	now += day;
+	play(minute);
+	EXPECT_EQ(unions.galaxies.heldBy(own().id), 2);
+	EXPECT_EQ(unions.galaxies.find(2)->holder, 2);
 }
 
 // Though its answer is lost, and the server begins anew.

@@ -144,6 +144,17 @@ TEST_F(WorldTest, aBrokenFileIsPutAside) {
 	}
 }
 
+TEST_F(WorldTest, whatNobodyKeepsAnyMoreIsNotMissed) {
+	World world;
+	openWorld(world, file);
+	keepWorld(world);
+	std::string text = textIn(file);
+	text.insert(text.find("\"resource\":5"), "\"perHour\":100,");
+	folder.write("server", text);
+	openWorld(world, file);
+	EXPECT_FALSE(std::filesystem::exists(file + ".old1"));
+}
+
 // What is missing, unknown or of another kind reads as in a new world.
 TEST_F(WorldTest, anOlderFileBringsWhatItKnows) {
 	World world;

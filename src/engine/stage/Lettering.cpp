@@ -4,6 +4,7 @@
 #include <array>
 #include <cmath>
 
+#include "engine/core/Characters.h"
 #include "engine/stage/Font.h"
 #include "engine/stage/Painter.h"
 
@@ -113,12 +114,17 @@ void Lettering::layOut() const {
 	Font* const thick = edge ? Font::get(size, edge) : face;
 	if (text.empty() || !face || !thick) return;
 	breakLines(box.width, *face, *thick);
-	if (align == middle && _lines.size() > 1) balance(*face, *thick);
+	if (align == middle && _lines.size() > 1 && endsInLoneWord()) balance(*face, *thick);
 	for (const Line& line : _lines) _laidSize.width = std::max(_laidSize.width, line.width);
 	_laidSize.height = static_cast<float>(_lines.size()) * face->lineHeight();
 }
 
-// Centred lines become equally long, without further ones: a last word alone would look lost.
+bool Lettering::endsInLoneWord() const {
+	const auto last = static_cast<int>(_letters.size() - _lines.back().first);
+	return last <= 2 || last == characters(std::string_view(text).substr(text.find_last_of(" \n") + 1));
+}
+
+// The lines become about equally long, without further ones.
 void Lettering::balance(Font& face, Font& thick) const {
 	const std::size_t most = _lines.size();
 	float width = box.width;
