@@ -7,7 +7,7 @@
 #include "Answers.h"
 #include "People.h"
 #include "engine/core/Clock.h"
-#include "events/auctionPrices.h"
+#include "events/auction/auctionPrices.h"
 #include "pages.h"
 #include "player/ItemTables.h"
 

@@ -7,7 +7,7 @@
 #include "Answers.h"
 #include "People.h"
 #include "engine/core/Clock.h"
-#include "events/MgrFlyChess.h"
+#include "events/board/MgrFlyChess.h"
 #include "net/MsgReader.h"
 #include "net/messages/ActivityRecords.h"
 #include "net/messages/DrawRecords.h"

@@ -8,7 +8,7 @@
 #include "Signatures.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
-#include "hub/MgrBuilds.h"
+#include "hub/city/MgrBuilds.h"
 #include "net/messages/LoginRecords.h"
 #include "net/messages/TaskRecords.h"
 

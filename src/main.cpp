@@ -4,7 +4,7 @@
 
 #include "app/GameApp.h"
 #include "app/Global.h"
-#include "hub/GuidedTouches.h"
+#include "hub/guide/GuidedTouches.h"
 #include "java/Desktop.h"
 
 namespace {

@@ -3,7 +3,7 @@
 
 #include "StageTest.h"
 #include "app/Global.h"
-#include "hub/GuidedTouches.h"
+#include "hub/guide/GuidedTouches.h"
 #include "java/Channel.h"
 
 // The game without its start-up.

@@ -11,7 +11,7 @@
 #include "equipPlane.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
-#include "hub/MgrTollgate.h"
+#include "hub/stages/MgrTollgate.h"
 
 class QuietFight : public GameTest {
 protected:

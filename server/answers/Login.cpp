@@ -1,6 +1,6 @@
 // The login at both servers, and the way back after a loss.
 #include "Answers.h"
-#include "hub/MgrBuilds.h"
+#include "hub/city/MgrBuilds.h"
 #include "net/messages/ItemRecords.h"
 #include "net/messages/LoginRecords.h"
 #include "player/ItemTables.h"

@@ -4,7 +4,7 @@
 #include "Answers.h"
 #include "People.h"
 #include "engine/core/Clock.h"
-#include "hub/MgrBuilds.h"
+#include "hub/city/MgrBuilds.h"
 #include "net/messages/PaidAction.h"
 
 namespace {

@@ -8,7 +8,7 @@
 #include "Answers.h"
 #include "Contests.h"
 #include "People.h"
-#include "hub/MgrBuilds.h"
+#include "hub/city/MgrBuilds.h"
 #include "net/messages/RaidRecords.h"
 #include "player/ItemTables.h"
 #include "pvp/MgrBattlePVP.h"

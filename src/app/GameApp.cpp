@@ -6,7 +6,7 @@
 #include "app/scenes/SceneFight.h"
 #include "content/MgrSound.h"
 #include "fightui/LayerStop.h"
-#include "hub/NewGuideManager.h"
+#include "hub/guide/NewGuideManager.h"
 #include "java/Channel.h"
 #include "login/MgrLogin.h"
 #include "net/MgrMsgProcess.h"

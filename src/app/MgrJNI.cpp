@@ -8,7 +8,7 @@
 #include "app/frame/LayerBase.h"
 #include "app/frame/MgrActiveView.h"
 #include "events/LayerSetting.h"
-#include "events/MgrShop.h"
+#include "events/shop/MgrShop.h"
 #include "login/LayerBindAccount.h"
 #include "login/MgrHttpProxy.h"
 #include "login/MgrLogin.h"

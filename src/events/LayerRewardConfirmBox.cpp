@@ -3,8 +3,8 @@
 #include <iterator>
 
 #include "app/Global.h"
-#include "events/LayerTask.h"
-#include "events/MgrTask.h"
+#include "events/tasks/LayerTask.h"
+#include "events/tasks/MgrTask.h"
 #include "player/MgrItem.h"
 
 namespace {

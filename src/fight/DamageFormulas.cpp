@@ -12,7 +12,7 @@
 #include "fight/battle/MgrBattle.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
-#include "hub/MgrTollgate.h"
+#include "hub/stages/MgrTollgate.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
 #include "pvp/MgrBattlePVP.h"

@@ -11,7 +11,7 @@
 #include "fight/MgrEffect.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
-#include "hub/DataTollgate.h"
+#include "hub/stages/DataTollgate.h"
 #include "player/DataPlayer.h"
 #include "weapons/bullets/MgrBullet.h"
 #include "weapons/skills/MgrSkill.h"

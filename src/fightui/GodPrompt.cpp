@@ -4,7 +4,7 @@
 #include "app/widgets/addGoOnSign.h"
 #include "content/MgrString.h"
 #include "fight/battle/MgrBattle.h"
-#include "hub/MgrTollgate.h"
+#include "hub/stages/MgrTollgate.h"
 
 namespace {
 

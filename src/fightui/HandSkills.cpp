@@ -13,7 +13,7 @@
 #include "fightui/GuideArrow.h"
 #include "fightui/LayerGodSkillEffect.h"
 #include "fightui/LayerGuiFight.h"
-#include "hub/MgrTollgate.h"
+#include "hub/stages/MgrTollgate.h"
 #include "weapons/skills/MgrSkill.h"
 
 namespace {

@@ -6,7 +6,7 @@
 #include "content/MgrString.h"
 #include "fight/enemy/DataEnemyBoss.h"
 #include "fight/enemy/MgrEnemy.h"
-#include "hub/MgrTollgate.h"
+#include "hub/stages/MgrTollgate.h"
 
 namespace {
 

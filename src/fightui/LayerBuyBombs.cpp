@@ -2,7 +2,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "events/MgrShop.h"
+#include "events/shop/MgrShop.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"
 #include "login/MgrLogin.h"

@@ -3,8 +3,8 @@
 #include "app/utils/DLArmatureHelper.h"
 #include "content/MgrAnimation.h"
 #include "content/MgrSound.h"
-#include "hub/MgrTollgate.h"
-#include "hub/MgrUnlimit.h"
+#include "hub/endless/MgrUnlimit.h"
+#include "hub/stages/MgrTollgate.h"
 #include "pvp/MgrBattlePVP.h"
 
 namespace {

@@ -9,7 +9,7 @@
 #include "content/MgrIcon.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
-#include "events/MgrVip.h"
+#include "events/shop/MgrVip.h"
 #include "fight/DamageFormulas.h"
 #include "fight/MgrEffect.h"
 #include "fight/battle/MgrBattle.h"
@@ -23,8 +23,8 @@
 #include "fightui/LayerPlane.h"
 #include "fightui/LayerStop.h"
 #include "fightui/RoomPanel.h"
-#include "hub/MgrTollgate.h"
-#include "hub/NewGuideManager.h"
+#include "hub/guide/NewGuideManager.h"
+#include "hub/stages/MgrTollgate.h"
 #include "weapons/bullets/MgrBullet.h"
 
 namespace {

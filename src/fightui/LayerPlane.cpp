@@ -6,8 +6,8 @@
 #include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"
 #include "fightui/LayerGuiFight.h"
-#include "hub/MgrTollgate.h"
-#include "hub/MgrUnlimit.h"
+#include "hub/endless/MgrUnlimit.h"
+#include "hub/stages/MgrTollgate.h"
 #include "player/DataPlayer.h"
 #include "weapons/skills/MgrSkill.h"
 

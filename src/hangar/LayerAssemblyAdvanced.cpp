@@ -10,7 +10,7 @@
 #include "app/utils/uiText.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
-#include "events/offerShop.h"
+#include "events/shop/offerShop.h"
 #include "hangar/LayerAssemblyBackPack.h"
 #include "hangar/LayerAssemblyMessage.h"
 #include "hangar/LayerCabin.h"

@@ -8,7 +8,7 @@
 #include "app/utils/uiText.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
-#include "events/MgrVip.h"
+#include "events/shop/MgrVip.h"
 #include "hangar/LayerAssemblyMessage.h"
 #include "hangar/LayerEquipUpgrade.h"
 #include "hangar/LayerMaterialInfo.h"

@@ -11,8 +11,8 @@
 #include "hangar/LayerBackpack.h"
 #include "hangar/LayerEquipUpgrade.h"
 #include "hangar/itemIcon.h"
-#include "hub/MgrTollgate.h"
-#include "hub/MgrUnlimit.h"
+#include "hub/endless/MgrUnlimit.h"
+#include "hub/stages/MgrTollgate.h"
 #include "player/MgrItem.h"
 
 namespace {

@@ -9,7 +9,7 @@
 #include "content/MgrString.h"
 #include "entities/InfoSkill.h"
 #include "hangar/itemIcon.h"
-#include "hub/MgrTollgate.h"
+#include "hub/stages/MgrTollgate.h"
 #include "player/ItemTables.h"
 #include "pvp/MgrBattlePVP.h"
 

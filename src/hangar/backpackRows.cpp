@@ -6,7 +6,7 @@
 #include "app/widgets/putIcon.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
-#include "events/MgrVip.h"
+#include "events/shop/MgrVip.h"
 #include "hangar/LayerMaterialInfo.h"
 #include "hangar/itemIcon.h"
 #include "player/MgrItem.h"

@@ -15,7 +15,7 @@
 #include "hangar/itemIcon.h"
 #include "heroes/MgrPlayerInfo.h"
 #include "hub/LayerGuiMain.h"
-#include "hub/MgrUnlimit.h"
+#include "hub/endless/MgrUnlimit.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
 #include "pvp/LayerPVPBossDetail.h"

@@ -6,8 +6,8 @@
 #include <string>
 
 #include "app/frame/LayerBase.h"
-#include "hub/CityTicker.h"
 #include "hub/HubNews.h"
+#include "hub/city/CityTicker.h"
 #include "login/AnswerWait.h"
 
 class LayerTollgate;

@@ -4,7 +4,7 @@
 #include "app/frame/LayerBase.h"
 #include "events/LayerSetting.h"
 #include "fight/battle/MgrBattle.h"
-#include "hub/NewGuideManager.h"
+#include "hub/guide/NewGuideManager.h"
 #include "login/MgrLogin.h"
 #include "net/MgrNetMsg.h"
 #include "player/DataPlayer.h"

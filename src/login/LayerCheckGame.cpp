@@ -3,7 +3,7 @@
 #include "app/Global.h"
 #include "app/utils/WaitingTodoObj.h"
 #include "fight/battle/MgrBattle.h"
-#include "hub/MgrTollgate.h"
+#include "hub/stages/MgrTollgate.h"
 #include "login/MgrLogin.h"
 #include "player/MgrItem.h"
 

@@ -2,7 +2,7 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "fight/battle/MgrBattle.h"
-#include "hub/NewGuideManager.h"
+#include "hub/guide/NewGuideManager.h"
 #include "login/LayerNetmsg.h"
 #include "login/MgrLogin.h"
 #include "net/MgrMsgProcess.h"

@@ -7,7 +7,7 @@
 #include "app/Global.h"
 #include "app/frame/LayerBase.h"
 #include "app/frame/MgrLayer.h"
-#include "hub/NewGuideManager.h"
+#include "hub/guide/NewGuideManager.h"
 #include "net/MsgReader.h"
 
 MgrMsgProcess::MgrMsgProcess() { g->_mgrNetMsg->regesitServer(this); }

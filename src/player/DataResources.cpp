@@ -4,7 +4,7 @@
 
 #include "app/Global.h"
 #include "content/MgrConst.h"
-#include "events/MgrVip.h"
+#include "events/shop/MgrVip.h"
 #include "net/MsgReader.h"
 #include "net/messages/PlayerRecords.h"
 

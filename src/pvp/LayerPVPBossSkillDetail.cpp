@@ -7,7 +7,7 @@
 #include "app/widgets/IconCreator.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
-#include "events/offerShop.h"
+#include "events/shop/offerShop.h"
 #include "player/DataPlayer.h"
 #include "pvp/MgrPVPBoss.h"
 

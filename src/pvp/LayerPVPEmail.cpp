@@ -4,7 +4,7 @@
 
 #include "app/Global.h"
 #include "content/MgrString.h"
-#include "hub/LayerHelpPlot.h"
+#include "hub/guide/LayerHelpPlot.h"
 #include "net/MsgReader.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"

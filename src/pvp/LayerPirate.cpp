@@ -13,7 +13,7 @@
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
 #include "heroes/MgrPlayerInfo.h"
-#include "hub/MgrBuilds.h"
+#include "hub/city/MgrBuilds.h"
 #include "net/MsgReader.h"
 #include "pvp/MgrBattlePVP.h"
 #include "pvp/MgrPVPBoss.h"

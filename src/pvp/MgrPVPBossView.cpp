@@ -6,7 +6,7 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "content/MgrString.h"
-#include "hub/MgrTollgate.h"
+#include "hub/stages/MgrTollgate.h"
 #include "net/MessageNotice.h"
 #include "net/MsgReader.h"
 #include "net/messages/PaidAction.h"

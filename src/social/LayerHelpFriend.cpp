@@ -3,7 +3,7 @@
 #include "app/Global.h"
 #include "app/widgets/putIcon.h"
 #include "content/MgrString.h"
-#include "events/MgrVip.h"
+#include "events/shop/MgrVip.h"
 #include "heroes/MgrPlayerInfo.h"
 #include "net/MsgReader.h"
 #include "player/DataPlayer.h"

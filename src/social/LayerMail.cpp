@@ -12,7 +12,7 @@
 #include "app/widgets/slideRows.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
-#include "events/MgrVip.h"
+#include "events/shop/MgrVip.h"
 #include "heroes/MgrPlayerInfo.h"
 #include "hub/LayerGuiMain.h"
 #include "net/MsgReader.h"

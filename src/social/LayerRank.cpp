@@ -6,7 +6,7 @@
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "hub/LayerGuiMain.h"
-#include "hub/MgrUnlimit.h"
+#include "hub/endless/MgrUnlimit.h"
 #include "net/MgrNetMsg.h"
 #include "net/MsgReader.h"
 #include "net/messages/RankRecords.h"

@@ -8,7 +8,7 @@
 #include "content/DB_TableList.h"
 #include "content/MgrString.h"
 #include "hub/LayerGuiMain.h"
-#include "hub/MgrBuilds.h"
+#include "hub/city/MgrBuilds.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
 #include "net/messages/PaidAction.h"

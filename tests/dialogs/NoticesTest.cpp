@@ -3,7 +3,7 @@
 #include "app/dialogs/LayerNotifyUI.h"
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
-#include "events/MgrTask.h"
+#include "events/tasks/MgrTask.h"
 #include "hub/LayerGuiMain.h"
 #include "player/DataPlayer.h"
 

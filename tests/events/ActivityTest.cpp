@@ -1,7 +1,7 @@
 // What an activity's points and ranks are worth.
 #include "../GameTest.h"
 #include "content/MgrSetting.h"
-#include "events/MgrActivity.h"
+#include "events/activity/MgrActivity.h"
 #include "net/MsgReader.h"
 
 namespace {

@@ -1,7 +1,7 @@
 // The auction: its prices, and lists that aren't as they say.
 #include "../GameTest.h"
-#include "events/LayerAuction.h"
-#include "events/auctionPrices.h"
+#include "events/auction/LayerAuction.h"
+#include "events/auction/auctionPrices.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
 

@@ -1,7 +1,7 @@
 // The board of the game: how the pieces' events follow each other, also when the server tells only a part of them.
 #include "../GameTest.h"
-#include "events/LayerFlyChess.h"
-#include "events/MgrFlyChess.h"
+#include "events/board/LayerFlyChess.h"
+#include "events/board/MgrFlyChess.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
 #include "player/DataPlayer.h"

@@ -1,6 +1,6 @@
 // The packs of diamonds as the app's Java side lists them.
 #include "../GameTest.h"
-#include "events/MgrShop.h"
+#include "events/shop/MgrShop.h"
 
 namespace {
 

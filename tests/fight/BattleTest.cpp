@@ -5,7 +5,7 @@
 #include "fight/battle/MgrBattle.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
-#include "hub/MgrTollgate.h"
+#include "hub/stages/MgrTollgate.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "equipPlane.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"
-#include "hub/MgrTollgate.h"
+#include "hub/stages/MgrTollgate.h"
 #include "player/MgrItem.h"
 #include "weapons/skills/MgrSkill.h"
 

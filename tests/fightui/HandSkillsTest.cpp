@@ -1,6 +1,6 @@
 // Skills that the player fires by hand, and what he buys in a fight when the answer comes late.
 #include "QuietFight.h"
-#include "events/MgrShop.h"
+#include "events/shop/MgrShop.h"
 #include "fight/battle/MgrBattle.h"
 #include "fightui/LayerGuiFight.h"
 #include "net/MgrNetMsg.h"

@@ -8,7 +8,7 @@
 #include "fightui/ComboCount.h"
 #include "fightui/LayerBossWarning.h"
 #include "fightui/LayerGuiFight.h"
-#include "hub/MgrTollgate.h"
+#include "hub/stages/MgrTollgate.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
 

@@ -1,8 +1,8 @@
 // The new player's guide: which touches pass, and how it goes on, sleeps and wakes.
 #include "../GameTest.h"
 #include "app/scenes/SceneBase.h"
-#include "hub/LayerNewGuide.h"
-#include "hub/NewGuideManager.h"
+#include "hub/guide/LayerNewGuide.h"
+#include "hub/guide/NewGuideManager.h"
 
 namespace {
 

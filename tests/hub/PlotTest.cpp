@@ -1,7 +1,7 @@
 // What people say, as the content lists it.
 #include "../ContentTest.h"
-#include "hub/MgrPlot.h"
-#include "hub/Typewriter.h"
+#include "hub/guide/MgrPlot.h"
+#include "hub/guide/Typewriter.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 // The campaign's stages as the content lists them, and how far the player has come in them.
 #include "../ContentTest.h"
-#include "hub/MgrTollgate.h"
+#include "hub/stages/MgrTollgate.h"
 #include "net/MsgReader.h"
 #include "net/messages/StageRecords.h"
 

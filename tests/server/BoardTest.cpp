@@ -2,7 +2,7 @@
 #include <map>
 
 #include "ClientTest.h"
-#include "events/MgrFlyChess.h"
+#include "events/board/MgrFlyChess.h"
 #include "net/MsgReader.h"
 
 namespace {

@@ -4,9 +4,9 @@
 
 #include "People.h"
 #include "Session.h"
-#include "events/MgrActivity.h"
+#include "events/activity/MgrActivity.h"
 #include "heroes/MgrGod.h"
-#include "hub/MgrBuilds.h"
+#include "hub/city/MgrBuilds.h"
 #include "net/MgrNetMsg.h"
 #include "net/messages/ActivityRecords.h"
 #include "net/messages/AuctionRecords.h"

@@ -7,7 +7,7 @@
 #include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"
 #include "hub/LayerGuiMain.h"
-#include "hub/LayerTollgate.h"
+#include "hub/stages/LayerTollgate.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
 

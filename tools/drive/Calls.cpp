@@ -14,7 +14,7 @@
 #include "content/MgrString.h"
 #include "fight/plane/MgrPlane.h"
 #include "fightui/LayerGuiFight.h"
-#include "hub/LayerHelpPlot.h"
+#include "hub/guide/LayerHelpPlot.h"
 #include "java/Voice.h"
 #include "login/LayerBindAccount.h"
 #include "login/LayerNetmsg.h"

@@ -8,7 +8,7 @@
 #include "StandIn.h"
 #include "app/Global.h"
 #include "engine/stage/Probe.h"
-#include "hub/GuidedTouches.h"
+#include "hub/guide/GuidedTouches.h"
 #include "java/Desktop.h"
 
 class Game {

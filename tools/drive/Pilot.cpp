@@ -6,7 +6,7 @@
 #include <stdexcept>
 
 #include "engine/Engine.h"
-#include "hub/LayerGuiPlot.h"
+#include "hub/guide/LayerGuiPlot.h"
 
 using namespace eng;
 

@@ -25,9 +25,9 @@
 #include "engine/input/TouchRouter.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"
-#include "hub/LayerToucher.h"
-#include "hub/MgrTollgate.h"
-#include "hub/MgrUnlimit.h"
+#include "hub/city/LayerToucher.h"
+#include "hub/endless/MgrUnlimit.h"
+#include "hub/stages/MgrTollgate.h"
 #include "player/DataPlayer.h"
 
 namespace {

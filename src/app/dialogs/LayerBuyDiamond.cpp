@@ -1,7 +1,7 @@
 #include "app/dialogs/LayerBuyDiamond.h"
 
 #include "content/MgrString.h"
-#include "events/offerShop.h"
+#include "events/shop/offerShop.h"
 
 void LayerBuyDiamond::onEnter() {
 	LayerBase::onEnter();

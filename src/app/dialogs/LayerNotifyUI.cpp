@@ -7,7 +7,7 @@
 #include "app/Global.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
-#include "events/MgrTask.h"
+#include "events/tasks/MgrTask.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "app/frame/MgrLayer.h"
 #include "app/utils/uiText.h"
 #include "engine/input/TouchRouter.h"
-#include "hub/NewGuideManager.h"
+#include "hub/guide/NewGuideManager.h"
 
 void LayerBase::onEnter() {
 	// Before the children enter: they look this screen up.

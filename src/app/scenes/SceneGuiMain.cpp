@@ -10,7 +10,7 @@
 #include "content/MgrSound.h"
 #include "fight/battle/MgrBattle.h"
 #include "hub/LayerGuiMain.h"
-#include "hub/MgrTollgate.h"
+#include "hub/stages/MgrTollgate.h"
 #include "login/MgrLogin.h"
 #include "pvp/MgrPVPBossView.h"
 

@@ -6,7 +6,7 @@
 #include "content/MgrSound.h"
 #include "fight/battle/MgrBattle.h"
 #include "fightui/LayerGuiFight.h"
-#include "hub/MgrTollgate.h"
+#include "hub/stages/MgrTollgate.h"
 #include "player/DataPlayer.h"
 
 namespace {

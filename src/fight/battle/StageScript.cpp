@@ -16,8 +16,8 @@
 #include "fight/plane/MgrPlane.h"
 #include "fightui/LayerBg.h"
 #include "fightui/LayerGuiFight.h"
-#include "hub/DataTollgate.h"
-#include "hub/MgrTollgate.h"
+#include "hub/stages/DataTollgate.h"
+#include "hub/stages/MgrTollgate.h"
 
 namespace {
 

@@ -11,7 +11,7 @@
 #include "fight/plane/MgrPlane.h"
 #include "fight/plane/createSkeleton.h"
 #include "fightui/LayerBg.h"
-#include "hub/MgrTollgate.h"
+#include "hub/stages/MgrTollgate.h"
 
 namespace {
 

@@ -6,8 +6,8 @@
 
 #include "app/Global.h"
 #include "content/MgrConst.h"
-#include "events/offerShop.h"
-#include "hub/MgrBuilds.h"
+#include "events/shop/offerShop.h"
+#include "hub/city/MgrBuilds.h"
 #include "player/DataPlayer.h"
 #include "social/MgrUnion.h"
 #include "social/union/LayerUnionMain.h"

@@ -6,7 +6,7 @@
 #include "content/MgrConst.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
-#include "hub/MgrBuilds.h"
+#include "hub/city/MgrBuilds.h"
 #include "net/MsgReader.h"
 #include "player/DataPlayer.h"
 #include "pvp/MgrBattlePVP.h"
