@@ -6,9 +6,7 @@
 
 #include "net/MsgReader.h"
 
-inline std::string bytesOf(const MsgHead& record) {
-	return {reinterpret_cast<const char*>(&record), record.usMsgSize};
-}
+inline std::string bytesOf(const MsgHead& record) { return {reinterpret_cast<const char*>(&record), record.usMsgSize}; }
 
 // Offsets count from the start of the head; what isn't put is zero.
 class Reply {

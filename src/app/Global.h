@@ -114,7 +114,7 @@ public:
 	int doFight(DataTollgate* stage, TypeTollgate type);  // 1 when the stage can be played
 	void doFight(std::vector<DataTollgate*>& stages);     // the endless mode
 	void doPVPFight(std::vector<DataTollgate*>& stages);
-	void switchSceneLogin();                           // a fresh hub that logs in again
+	void switchSceneLogin();  // a fresh hub that logs in again
 	// Stills a running fight, or lets it go on. Only its scene calls it, when the first Hold comes and the last one goes.
 	// Without the plane: what is shown meanwhile goes on, and so do the sounds.
 	void stopGameForFight(bool stop, bool withPlane);

@@ -87,7 +87,7 @@ public:
 	void onUpdateBegin(float) {}   // every manager of the fight hears of both ends of a frame
 	void onUpdateEnd(float);       // shows what has been asked for
 	void setFollowPlanePos(Vec2);  // moves the effects that stay with the plane
-	void resetEffect();  // ends all of them; nobody is told
+	void resetEffect();            // ends all of them; nobody is told
 
 	void releaseEffect(DataEffect*);  // one has played: tells who waits for it
 

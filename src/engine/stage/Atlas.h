@@ -47,7 +47,7 @@ struct Texture {
 	std::shared_ptr<Page> page;
 	SDL_Point at{};  // on the page, inside the border
 	bool broken = false;
-	bool sharp = false;  // drawn on whole pixels as long as nothing turns or stretches it; for letters
+	bool sharp = false;             // drawn on whole pixels as long as nothing turns or stretches it; for letters
 	std::unique_ptr<Texture> half;  // once somebody has asked for it
 
 	Texture(int width, int height, std::function<Surface()> fetch)

@@ -40,7 +40,7 @@ private:
 	};
 	void layOut() const;
 	bool breakLines(float width, Font& face, Font& thick) const;  // false: a word was too long for a line
-	bool endsInLoneWord() const;  // which looks lost below centred lines
+	bool endsInLoneWord() const;                                  // which looks lost below centred lines
 	void balance(Font& face, Font& thick) const;
 
 	// What the letters were laid out from, and the letters.

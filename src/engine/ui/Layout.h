@@ -60,7 +60,7 @@ private:
 	RGBA _colour{0, 0, 0, 0};
 	bool _row = false, _layoutDue = false;
 	std::vector<std::pair<const Node*, float>> _rowWidths;  // of the children, when they had their places last
-	std::string _file;  // of a loaded root
+	std::string _file;                                      // of a loaded root
 	std::vector<Ptr<LayoutAnim>> _anims;
 };
 

@@ -25,8 +25,8 @@ private:
 	Skeleton* _arrow = nullptr;
 	Skeleton* _pilot = nullptr;
 	Clip* _aboveWords = nullptr;  // where she shows
-	Image* _shade = nullptr;  // behind the pilot, along the lower edge
-	Image* _box = nullptr;    // around what she says
+	Image* _shade = nullptr;      // behind the pilot, along the lower edge
+	Image* _box = nullptr;        // around what she says
 	TextBox* _text = nullptr;
 	Picture* _goOn = nullptr;  // the sign in the box, where a touch anywhere goes on
 	Vec2 _arrowOffset;

@@ -6,7 +6,12 @@
 
 #pragma pack(push, 1)
 
-enum PurchaseKind : std::uint8_t { PurchaseShopRow = 0, PurchasePlaneCard = 6, PurchaseGodCard = 7, PurchaseBossCard = 8 };
+enum PurchaseKind : std::uint8_t {
+	PurchaseShopRow = 0,
+	PurchasePlaneCard = 6,
+	PurchaseGodCard = 7,
+	PurchaseBossCard = 8
+};
 
 struct MSG_REQ_BUYMONEY : Message<MSG_REQ_BUYMONEY, 10017> {
 	MSG_REQ_BUYMONEY(PurchaseKind kind, std::uint32_t goods) : kind(kind), goods(goods) {}

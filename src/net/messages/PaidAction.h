@@ -21,7 +21,7 @@ struct PaidAction : Message<PaidAction, 10021> {
 		moreDonations = 15,
 		galaxyAttack = 16,
 		diceRoll = 17,  // one more on the board
-		chest = 51,  // the card showcase shows what was in it
+		chest = 51,     // the card showcase shows what was in it
 		largeChest = 52
 	};
 
