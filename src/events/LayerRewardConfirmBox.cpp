@@ -1,16 +1,12 @@
 #include "events/LayerRewardConfirmBox.h"
 
-#include <iterator>
-
 #include "app/Global.h"
 #include "events/tasks/LayerTask.h"
 #include "events/tasks/MgrTask.h"
+#include "hangar/itemIcon.h"
 #include "player/MgrItem.h"
 
 namespace {
-
-constexpr const char* frames[] = {"Panel_Icon_White", "Panel_Icon_Green", "Panel_Icon_Blue", "Panel_Icon_Purple",
-                                  "Panel_Icon_Orange"};
 
 // Where each icon of a row stands, given the horizontal place of the row in its box. A longer row isn't laid out.
 std::vector<float> placesFor(std::size_t icons, float middle) {
@@ -56,9 +52,9 @@ Layout* LayerRewardConfirmBox::createIcon(const rewardObj& reward) const {
 	const char* frame = "Panel_Icon_Gold";
 	if (!reward.resourceIcon()) {
 		const InfoItem* type = g->_mgrItem->queryItemTypeById(reward.id);
-		if (!type || type->star < 0 || type->star >= static_cast<int>(std::size(frames))) return nullptr;
-		frame = frames[type->star];
+		frame = type ? frameOf(type->star) : nullptr;
 	}
+	if (!frame) return nullptr;
 	auto* box = _root->ui<Layout>("Panel_Templates").ui<Layout>(frame).clone<Layout>();
 	box->ui<Image>("Image_Icon").load(reward.iconName());
 	box->ui<TextBox>("Label_Value").set(std::to_string(reward.count));

@@ -13,14 +13,18 @@ namespace {
 
 constexpr int badges = 3, starSlots = 5;
 
-constexpr const char* frames[] = {"Panel_Icon_White", "Panel_Icon_Green", "Panel_Icon_Blue", "Panel_Icon_Purple",
-                                  "Panel_Icon_Orange"};
-
 }  // namespace
 
+const char* frameOf(int quality) {
+	constexpr const char* frames[] = {"Panel_Icon_White", "Panel_Icon_Green", "Panel_Icon_Blue", "Panel_Icon_Purple",
+	                                  "Panel_Icon_Orange"};
+	return quality >= 0 && quality < std::ssize(frames) ? frames[quality] : nullptr;
+}
+
 Layout* itemFrame(Widget& templates, int quality, int icon) {
-	if (quality < 0 || quality >= std::ssize(frames)) return nullptr;
-	auto* frame = templates.ui<Layout>(frames[quality]).clone<Layout>();
+	const char* name = frameOf(quality);
+	if (!name) return nullptr;
+	auto* frame = templates.ui<Layout>(name).clone<Layout>();
 	frame->pos = {};
 	frame->touchEnabled = false;
 	frame->ui<Image>("Image_Icon").load(g->_mgrIcon->findById(icon));

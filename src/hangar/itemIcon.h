@@ -7,7 +7,9 @@
 class Item;
 struct InfoItem;
 
-// The frame of a quality, from 0, white, to 4, orange, without badge and lock. Null for others.
+// The template for a quality, from 0, white, to 4, orange. Null for others.
+const char* frameOf(int quality);
+// A copy of it with a picture, without badge and lock.
 Layout* itemFrame(Widget& templates, int quality, int icon);
 // The same with the type's picture and badge, and with the lock of an item that the player has locked.
 Layout* itemIcon(Widget& templates, const InfoItem&, bool locked = false);

@@ -8,6 +8,7 @@
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
 #include "events/tasks/MgrTask.h"
+#include "hangar/itemIcon.h"
 
 namespace {
 
@@ -15,8 +16,6 @@ constexpr int taskFinished = 18033, purple = 3;
 constexpr float raisedWithoutName = 15;
 constexpr int overFight = 120;  // enemies come from behind it: only fights tell something without a name
 constexpr char nameLine[] = "Label_TaskName", valueLine[] = "Label_TaskValue";
-constexpr const char* frames[] = {"Panel_Icon_White", "Panel_Icon_Green", "Panel_Icon_Blue", "Panel_Icon_Purple",
-                                  "Panel_Icon_Orange"};
 constexpr const char* starSlots[] = {"Image_Star1", "Image_Star2", "Image_Star3"};
 
 // The last two digits of an achievement's id.
@@ -80,8 +79,9 @@ void LayerNotifyUI::fill(const std::string& name, const std::string& value) {
 }
 
 void LayerNotifyUI::fillTaskIcon(int frame, int icon) {
-	if (frame < 0 || frame >= static_cast<int>(std::size(frames))) return;
-	Widget* box = putCopy(_root->ui<Layout>(frames[frame]), _toast->ui<Layout>("Panel_Icon"));
+	const char* name = frameOf(frame);
+	if (!name) return;
+	Widget* box = putCopy(_root->ui<Layout>(name), _toast->ui<Layout>("Panel_Icon"));
 	box->ui<Image>("Image_Icon").load(g->_mgrIcon->findById(icon));
 	for (const char* mark : {"Image_Lock", "Image_IconShadows"}) box->ui<Image>(mark).visible = false;
 }

@@ -10,6 +10,7 @@
 #include "events/tasks/MgrActiveReward.h"
 #include "events/tasks/MgrTask.h"
 #include "fightui/LayerPlaneAvatar.h"
+#include "hangar/itemIcon.h"
 #include "hub/LayerGuiMain.h"
 #include "hub/endless/MgrUnlimit.h"
 #include "hub/guide/NewGuideManager.h"
@@ -23,21 +24,20 @@ constexpr int badges = 5, pointsOfBadge = 20, tasksOfPage = 10;
 constexpr float longestAnswer = 5;
 
 std::string badgeName(const char* pattern, int badge) { return format(pattern, {pointsOfBadge * (badge + 1)}); }
-constexpr const char* frames[] = {"Panel_Icon_White", "Panel_Icon_Green", "Panel_Icon_Blue", "Panel_Icon_Purple",
-                                  "Panel_Icon_Orange"};
 
 // Null for what can't be shown.
 Layout* iconOf(Layout& templates, const TaskReward& reward) {
-	int frame = 0, icon = reward.id;
+	const char* frame = frameOf(0);
+	int icon = reward.id;
 	if (reward.isItem()) {
 		const InfoItem* type = g->_mgrItem->queryItemTypeById(reward.id);
-		if (!type || type->star < 0 || type->star >= static_cast<int>(std::size(frames))) return nullptr;
-		frame = type->star;
+		frame = type ? frameOf(type->star) : nullptr;
+		if (!frame) return nullptr;
 		icon = type->icon;
 	} else if (!reward.isResource() && !reward.isAnyEquipment()) {
 		return nullptr;
 	}
-	auto* box = templates.ui<Layout>(frames[frame]).clone<Layout>();
+	auto* box = templates.ui<Layout>(frame).clone<Layout>();
 	box->anchor = {};
 	box->ui<Image>("Image_Icon").load(g->_mgrIcon->findById(icon));
 	auto& count = box->ui<TextBox>("Label_Value");
