@@ -1,7 +1,6 @@
 #include "entities/InfoBuffType.h"
 
 #include "content/readTable.h"
-#include "engine/Engine.h"
 
 std::map<int, InfoBuffType> readBuffTypes() {
 	const char* sql =

@@ -1,6 +1,5 @@
 #include "pvp/LayerPVPBattleTokenDesc.h"
 
-#include "app/Global.h"
 #include "app/widgets/putIcon.h"
 #include "content/MgrString.h"
 

@@ -4,7 +4,6 @@
 #include "QuietFight.h"
 #include "app/frame/LayerBase.h"
 #include "fight/battle/MgrBattle.h"
-#include "weapons/bullets/MgrBullet.h"
 #include "weapons/skills/AnimatedSkills.h"
 #include "weapons/skills/MgrSkill.h"
 

@@ -1,7 +1,6 @@
 #include "EnginePage.h"
 
 #include "app/Global.h"
-#include "engine/stage/Art.h"
 
 namespace {
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "Words.h"
-#include "app/Global.h"
 #include "app/frame/LayerBase.h"
 
 namespace {

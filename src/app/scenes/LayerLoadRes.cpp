@@ -1,6 +1,5 @@
 #include "app/scenes/LayerLoadRes.h"
 
-#include "app/BuildSettings.h"
 #include "app/Global.h"
 #include "app/frame/LayerBase.h"
 #include "app/scenes/SceneGuiMain.h"
