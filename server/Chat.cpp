@@ -196,10 +196,9 @@ bool Chat::letSpeak(const Client& to, int channel, const Person* person, bool is
 	return true;
 }
 
-// Most is for the world. Now and then somebody of the player's union speaks, or a friend calls for help, if no other waits.
+// The news at once, and who was spoken to; else somebody every now and then.
 void Chat::letOthersTalk(const Client& to) {
 	constexpr int pause = 40, firstPause = 15;
-	constexpr unsigned turns = 6, ofFriend = 1, ofUnion = 4, repairs = 4;
 	const std::int64_t now = eng::wallSeconds();
 	for (const Feats::Notice& notice : _feats.news(to)) _due.push_back({now, toAll(notice)});
 	if (const int channel = std::exchange(_spokenIn, 0)) letSpeak(to, channel, findPerson(_spokenTo), true);
@@ -207,14 +206,19 @@ void Chat::letOthersTalk(const Client& to) {
 	if (now < _nextTalk) return;
 	const bool isFirst = _nextTalk == 0;
 	_nextTalk = now + (isFirst ? firstPause : pause);
-	if (isFirst) return;
-	const unsigned talk = static_cast<unsigned>(_talks++), turn = talk % turns, round = talk / turns;
+	if (!isFirst) letNextTalk(to, static_cast<unsigned>(_talks++));
+}
+
+// Most is for the world. Now and then somebody of the player's union speaks, or a friend calls for help, if no other waits.
+void Chat::letNextTalk(const Client& to, unsigned talk) {
+	constexpr unsigned turns = 6, ofFriend = 1, ofUnion = 4, repairs = 4;
+	const unsigned turn = talk % turns, round = talk / turns;
 	const std::vector<std::uint32_t>& friends = to.player.friends.ids;
 	const bool isCalled = std::ranges::any_of(_lines[ChatPrivate], isCall, &MSG_CHAT_MESSAGE::kind);
 	if (turn == ofFriend && !friends.empty() && !isCalled) {
 		const Person& caller = *findPerson(friends[round % friends.size()]);
 		const int kind = firstCall + static_cast<int>(round % repairs);
-		_due.push_back({now, toPlayer(to.player, caller, in(to.player, callForHelp(kind)), kind)});
+		_due.push_back({eng::wallSeconds(), toPlayer(to.player, caller, in(to.player, callForHelp(kind)), kind)});
 	} else if (turn != ofUnion || !letSpeak(to, ChatUnion, nullptr, false)) {
 		letSpeak(to, ChatWorld, nullptr, false);
 	}

@@ -46,6 +46,7 @@ private:
 	void tell(Client&, const MSG_CHAT_MESSAGE&);
 	bool letSpeak(const Client&, int channel, const Person*, bool isAnswer);
 	void letOthersTalk(const Client&);
+	void letNextTalk(const Client&, unsigned talk);  // the number of talks before it
 
 	std::map<int, std::deque<MSG_CHAT_MESSAGE>> _lines;  // by channel, the oldest first
 	int _open = 0;                                       // the channel that he reads; 0: none

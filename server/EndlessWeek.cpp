@@ -16,12 +16,12 @@ int goldFor(int place) {
 
 }  // namespace
 
-// A week isn't the one in which he has flown best.
+// Nobody flies his very best in a week like any other.
 int bestOfLastWeek(const Player& player, const Person& person) {
 	return player.bestScoreOf(person, weekday()) / 100 * 90;
 }
 
-// A week that he didn't play is left out. Gold that still waits isn't lost.
+// A week in which the player didn't fly brings no place. Gold that still waits for him isn't lost.
 void beginEndlessWeek(Player& player) {
 	EndlessWeek& week = player.endlessWeek;
 	const std::int64_t before = std::exchange(week.number, thisWeek());

@@ -15,4 +15,4 @@ struct EndlessWeek {
 };
 
 void beginEndlessWeek(Player&);                    // does so if there is a new one
-int bestOfLastWeek(const Player&, const Person&);  // the other one's
+int bestOfLastWeek(const Player&, const Person&);  // what one of the others has come to

@@ -48,7 +48,7 @@ int Galaxy::yield() const {
 	return static_cast<int>(seconds * perHour * (level + 1) / 2 / hour);
 }
 
-// What doesn't make a whole one yet stays there.
+// A part of a diamond, or of whatever it yields, stays there until it is a whole one.
 int Galaxy::collect() {
 	const int taken = yield();
 	if (taken == 0) return 0;

@@ -33,7 +33,7 @@ struct Galaxies {
 
 	std::vector<Galaxy> all;
 	std::map<int, int> targets;  // that unions have marked for their members, by union
-	// Of the unions that are at war with the player's, so far; or what somebody has to say before the first one.
+	// How often each union has attacked in its war with the player's; below 0 somebody has yet to speak of that war.
 	std::map<int, int> strikes;
 	static constexpr int toAnnounce = -2, toBegin = -1;
 	KEEPS(all, targets, strikes);

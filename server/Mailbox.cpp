@@ -57,7 +57,7 @@ EmailContent& Mailbox::add(MailKind kind, const std::string& content, const std:
 	return mail;
 }
 
-// Nothing else takes them away. The new one is still to come.
+// Before a new report comes: nothing else takes old ones away.
 void Mailbox::forgetRaids() {
 	constexpr std::size_t most = 50;
 	std::vector<EmailContent> reports = of(MailRaid);

@@ -42,7 +42,7 @@ private:
 	int _points = 0, _reward = 0;
 	int _next = 0;  // what happens next
 	bool _lively = false;
-	std::int64_t _told = 0;  // when the ranking was, last
+	std::int64_t _told = 0;  // when the game heard the ranking last
 
 public:
 	KEEPS_BUT((_lively, _told), _ordered, _mates, _best, _opened, _now, _points, _reward, _next);

@@ -33,4 +33,4 @@ public:
 
 const Saying& callForHelp(int kind);           // 101 to 104
 const Saying* findSaying(const std::string&);  // that is this text in English; null: somebody else has written it
-bool isChinese(const std::string&);            // some of it
+bool isChinese(const std::string&);            // if only in part

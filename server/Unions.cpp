@@ -15,7 +15,6 @@ namespace {
 
 constexpr int experienceOf[] = {5000, 15000, 40000, 100000, 100000};  // by level; the content has the same numbers
 constexpr int lastLevel = std::size(experienceOf);
-constexpr int secondsOfWar = 2100;
 
 // Techs, as the content tells them: each further level of the union from `first` on brings a step more.
 constexpr struct {
@@ -59,7 +58,7 @@ void Union::tell(std::uint32_t kind, const std::string& first, const std::string
 
 void Union::endWars() {
 	std::erase_if(wars, [this](const auto& war) {
-		const bool over = eng::wallSeconds() - war.second >= secondsOfWar;
+		const bool over = !ageOfWar(*this, war.first);
 		if (over) relations.erase(war.first);
 		return over;
 	});

@@ -22,7 +22,7 @@ void give(Unions& unions, Galaxy& galaxy, int holder) {
 	galaxy.collected = eng::wallSeconds();
 }
 
-// True when that has destroyed it.
+// What a victory does to a galaxy. True when that was its last defence, and it has another holder, or none.
 bool hit(Unions& unions, Galaxy& galaxy, const Union& by) {
 	galaxy.durability -= damage;
 	if (galaxy.durability > 0) return false;

@@ -213,48 +213,64 @@ void useUp(Client& to, int bombs) {
 	to.send(Player::changes(fewer));
 }
 
-void pay(Client& to, const MSG_REQ_QUIT_UNLIMIT& request, MSG_RESP_QUIT_UNLIMIT& answer) {
-	Player& player = to.player;
-	const Person* helper = findPerson(player.run.helper);
-	const std::vector<int> parts = pointsOf(request);
-	const int points = sumOf(parts);
-	int stages = std::max(0, request.waves - 1);
-	if (request.waves >= static_cast<int>(std::size(course)) && !parts.empty()) stages += parts.back() / pointsOfStage;
-	const int before = player.endlessBest;
+// The report counts none behind the course: only the points tell how many those were.
+int stagesOf(const MSG_REQ_QUIT_UNLIMIT& request) {
+	const std::vector<int> points = pointsOf(request);
+	const int before = std::max(0, request.waves - 1);
+	if (request.waves < static_cast<int>(std::size(course)) || points.empty()) return before;
+	return before + points.back() / pointsOfStage;
+}
 
+// A helper adds to the points. Gives the whole score.
+int score(const Player& player, int points, MSG_RESP_QUIT_UNLIMIT& answer) {
+	const Person* helper = findPerson(player.run.helper);
 	answer.scoreMultiplier = static_cast<std::uint16_t>(100 + (helper ? bonusOf(player, *helper) : 0));
-	const int total = points / 100 * answer.scoreMultiplier + points % 100;
-	answer.totalScore = total;
-	player.endlessBest = std::max(before, total);
-	player.endlessWeek.best = std::max(player.endlessWeek.best, total);
-	answer.highestScore = player.endlessBest;
-	const auto beaten = [&](const Person& one) {
-		const int best = player.bestScoreOf(one);
-		return best > before && best <= total;
-	};
-	answer.baseGold = static_cast<std::uint16_t>(goldOfStage * stages);
-	answer.friendBonusGold = static_cast<std::uint16_t>(goldOfFriend * std::ranges::count_if(people, beaten));
-	player.gold += player.effects.CalcEffect(answer.baseGold + answer.friendBonusGold, EffectEndlessGold);
-	player.honor += honourOfStage * stages;
 	if (helper) {
 		answer.helperId = static_cast<std::int32_t>(helper->id);
 		answer.helperForce = player.forceOf(*helper);
 		answer.helperHead = static_cast<std::int8_t>(helper->head);
 		fillText(answer.helperName, helper->name);
 	}
-	answer.oldRank = rowOf(player, before);
-	answer.newRank = rowOf(player, player.endlessBest);
-	answer.rankUp = answer.newRank.place < answer.oldRank.place;
+	return points / 100 * answer.scoreMultiplier + points % 100;
+}
 
-	useUp(to, request.bombs);
-	const int chests = std::clamp<int>(request.dropBoxes, 0, 3);
+// How many of the others had a better score than the player's best one was, and no better than this one.
+int overtaken(const Player& player, int before, int now) {
+	return static_cast<int>(std::ranges::count_if(people, [&](const Person& one) {
+		const int best = player.bestScoreOf(one);
+		return best > before && best <= now;
+	}));
+}
+
+void openChests(Client& to, int chests, MSG_RESP_QUIT_UNLIMIT& answer) {
+	Player& player = to.player;
 	for (int i = 0; i < chests; ++i)
 		answer.rewards[answer.rewardCount++].number = give(to, contentOf(i, player.endlessRuns)).id;
 	for (int i = chests; i < static_cast<int>(std::size(answer.display)); ++i)
 		answer.display[answer.displayCount++].number = contentOf(i, player.endlessRuns + i);
-	++player.endlessRuns;
 	player.run.chests = chests;
 	answer.paidChests = player.run.forSale;
+}
+
+void pay(Client& to, const MSG_REQ_QUIT_UNLIMIT& request, MSG_RESP_QUIT_UNLIMIT& answer) {
+	Player& player = to.player;
+	const int stages = stagesOf(request), before = player.endlessBest;
+	const int total = score(player, sumOf(pointsOf(request)), answer);
+	player.endlessBest = std::max(before, total);
+	player.endlessWeek.best = std::max(player.endlessWeek.best, total);
+	answer.totalScore = total;
+	answer.highestScore = player.endlessBest;
+	answer.oldRank = rowOf(player, before);
+	answer.newRank = rowOf(player, player.endlessBest);
+	answer.rankUp = answer.newRank.place < answer.oldRank.place;
+
+	answer.baseGold = static_cast<std::uint16_t>(goldOfStage * stages);
+	answer.friendBonusGold = static_cast<std::uint16_t>(goldOfFriend * overtaken(player, before, total));
+	player.gold += player.effects.CalcEffect(answer.baseGold + answer.friendBonusGold, EffectEndlessGold);
+	player.honor += honourOfStage * stages;
+	useUp(to, request.bombs);
+	openChests(to, std::clamp<int>(request.dropBoxes, 0, 3), answer);
+	++player.endlessRuns;
 	to.send(player.values());
 
 	did(to, EndlessStage, stages);

@@ -2,6 +2,9 @@
 
 #include <cstdlib>
 
+#include "app/Global.h"
+#include "player/DataGameInfo.h"
+
 namespace {
 
 constexpr std::size_t effect = 3;  // the slot that only a sprint shows
@@ -52,8 +55,9 @@ void LayerBg::fill(std::size_t i, const Layout& panel, float pointsFor1) {
 void LayerBg::moveBg(float) {
 	for (Slot& slot : _slots) {
 		if (!slot.front) continue;
-		if (slot.back->pos.y <= slot.speed) std::swap(slot.front, slot.back);  // else a gap would open above
-		slot.front->pos.y -= slot.speed;
+		const float way = slot.speed * g->_dataGameInfo->backgroundSpeed;
+		if (slot.back->pos.y <= way) std::swap(slot.front, slot.back);  // else a gap would open above
+		slot.front->pos.y -= way;
 		slot.back->pos.y = slot.front->pos.y + slot.front->size().height;
 	}
 }

@@ -168,9 +168,9 @@ void LayerGuiFight::setShowBarBoss(bool on) { _root->ui<Layout>("Panel_BossBlood
 void LayerGuiFight::setBossName(const std::string& boss) { _root->ui<TextBox>("Label_BossName").set(boss); }
 
 void LayerGuiFight::setBossLv(int force) {
-	auto& text = _root->ui<TextBox>("Label_BossLv");
-	text.letters.points = 20;
-	text.set(g->_mgrString->findById(STRING_FORCE) + " " + std::to_string(force));
+	auto& label = _root->ui<TextBox>("Label_BossLv");
+	label.letters.points = 20;
+	label.set(text(STRING_FORCE) + " " + std::to_string(force));
 }
 
 void LayerGuiFight::setBoss1Hp(int percent) {

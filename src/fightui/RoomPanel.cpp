@@ -20,6 +20,7 @@
 namespace {
 
 const EndlessRoom& room() { return g->_mgrBattle->room; }
+
 // Plays its movements one after the other, calls back at the end of each, and goes.
 void playThrough(Skeleton* skeleton, std::function<void(const std::string&)> ended = {}) {
 	skeleton->onMovement([ended = std::move(ended)](Skeleton* skeleton, int kind, const std::string& movement) {

@@ -87,7 +87,6 @@ void RoomRankShow::showRoomRankTips(const MSG_SYNC_Room_Rank& record) {
 	const auto& known = g->_mgrBattle->room.getRoomRankInfo();
 	if (!known || known->rank == record.rank) return;
 	constexpr int risen = 27188, fallen = 27189, first = 27190;
-	const auto& text = [](int id) { return g->_mgrString->findById(id); };
 	if (record.rank == 1) return showRoomText(format(text(first), {record.seconds / 60}));
 	showRoomText(format(text(record.rank < known->rank ? risen : fallen), {record.place}));
 }

@@ -33,7 +33,7 @@ constexpr RGBA GRAY{160, 160, 160};
 
 const InfoItem* typeOf(int id) { return g->_mgrItem->queryItemTypeById(id); }
 
-// The touch is for what lies below.
+// It lets touches through to what lies below.
 Skeleton* glow(Layout& holder, const char* name) {
 	holder.touchEnabled = false;
 	return addGlow(holder, name);

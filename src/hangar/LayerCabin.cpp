@@ -77,10 +77,8 @@ bool godsHaveCome() { return g->_mgrTollgate->getMaxSectionId(StagesNormal) >= g
 void OpenLayerHeroPanel(bool list, bool garrison) {
 	constexpr int godsComeLater = 29098;
 	if (!NewGuideManager::CanOpenModel(TypeLayerHero, true)) return;
-	if (!godsHaveCome()) {
-		const std::string& text = g->_mgrString->findById(godsComeLater);
-		return LayerTip::OpenDialog(format(text, {g->_mgrConst->integer(stageOfGods, 0)}));
-	}
+	if (!godsHaveCome())
+		return LayerTip::OpenDialog(format(text(godsComeLater), {g->_mgrConst->integer(stageOfGods, 0)}));
 	if (auto* gods = openScreen<LayerHero>()) gods->initEnter(list, garrison, 0);
 }
 
@@ -183,8 +181,7 @@ void LayerCabin::turn(int by) {
 void LayerCabin::switchPlane(int group) {
 	constexpr int opensLater = 28182;
 	const int level = g->_mgrTalent->levelOfGroup(group);
-	if (g->_mgrBuilds->getbuildMsgInfo().hall < level)
-		return LayerTip::OpenDialog(format(g->_mgrString->findById(opensLater), {level}));
+	if (g->_mgrBuilds->getbuildMsgInfo().hall < level) return LayerTip::OpenDialog(format(text(opensLater), {level}));
 	groups().SetCurrentGroup(static_cast<EQUIP_USED_GROUP>(group));
 	initEnter(FromSame);
 }

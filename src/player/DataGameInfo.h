@@ -5,5 +5,5 @@ class DataGameInfo {
 public:
 	bool init() { return true; }
 
-	float backgroundSpeed = 1;  // factor of the scrolling, which stages change
+	float backgroundSpeed = 1;  // factor of the scrolling
 };

@@ -19,7 +19,7 @@ int whole(double value) {
 	return static_cast<int>(std::clamp<double>(value, limits.min(), limits.max()));
 }
 
-std::string text(float value) { return std::to_string(whole(value)); }
+std::string printed(float value) { return std::to_string(whole(value)); }
 
 // What an equipment in this slot brings into a fight.
 std::vector<em_Effect_Comm> effectsOf(EquipType slot) {
@@ -94,22 +94,22 @@ std::string Item::getLvAndMaxLv() const { return format("%d/%d", {_props.level, 
 std::string Item::getPrice() const { return std::to_string(getAttr(AttrPrice)); }
 std::string Item::getExp() const { return std::to_string(getExpReturnInt()); }
 
-std::string Item::getAttack() const { return text(_type->atk_init + _type->atk_growth * (_props.level - 1)); }
-std::string Item::getNextAttack() const { return text(_type->atk_init + _type->atk_growth * _props.level); }
+std::string Item::getAttack() const { return printed(_type->atk_init + _type->atk_growth * (_props.level - 1)); }
+std::string Item::getNextAttack() const { return printed(_type->atk_init + _type->atk_growth * _props.level); }
 std::string Item::getNextSomeLevelAttack(int level) const {
-	return text(_type->dps_init + _type->dps_growth * (level - 1));
+	return printed(_type->dps_init + _type->dps_growth * (level - 1));
 }
-std::string Item::getAttackByDPS() const { return text(getAttackByDPSFloat()); }
+std::string Item::getAttackByDPS() const { return printed(getAttackByDPSFloat()); }
 
 std::string Item::getHp() const { return getSomeLevelHp(_props.level); }
-std::string Item::getSomeLevelHp(int level) const { return text(_type->hp_init + _type->hp_growth * (level - 1)); }
+std::string Item::getSomeLevelHp(int level) const { return printed(_type->hp_init + _type->hp_growth * (level - 1)); }
 
 std::string Item::getScoreMultiplier() const { return score(_props.level - 1); }
 std::string Item::getNextScoreMultiplier() const { return score(_props.level); }
 std::string Item::getNextSomeScoreMultiplier(int levels) const { return score(levels + _props.level - 1); }
 std::string Item::getScoreInSomelevel(int level) const { return score(level - 1); }
 std::string Item::score(int steps) const {
-	return text(_type->pointup_init + _type->pointup_growth * 100 * steps) + "%";
+	return printed(_type->pointup_init + _type->pointup_growth * 100 * steps) + "%";
 }
 
 std::string Item::getUpgradeLevelNeedExp(int exp) const { return std::to_string(getUpgradeLevelNeedExpReturnInt(exp)); }

@@ -18,8 +18,8 @@ void LayerPVPBattleTokenDesc::onEnter() {
 	for (const char* ofSkills : {"Label_Tips", "Label_Character", "Label_CharacterValue", "Button_Refurbish",
 	                             "Label_Refurbish", "Label_RefurbishValue", "Image_Gold_0", "Image_Diamond_0"})
 		root->ui<Widget>(ofSkills).visible = false;
-	std::string text;
-	for (const int line : lines) text += (text.empty() ? "" : "\n") + g->_mgrString->findById(line);
-	frame.ui<TextBox>("Panel_Value>Label_Name").set(g->_mgrString->findById(title));
-	frame.ui<TextBox>("Panel_Value>Label_IntroduceValue").set(text);
+	std::string words;
+	for (const int line : lines) words += (words.empty() ? "" : "\n") + text(line);
+	frame.ui<TextBox>("Panel_Value>Label_Name").set(text(title));
+	frame.ui<TextBox>("Panel_Value>Label_IntroduceValue").set(words);
 }

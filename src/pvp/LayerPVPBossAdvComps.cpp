@@ -18,7 +18,6 @@ void LayerPVPBossAdvComps::onEnter() {
 // It stays open until somebody to raid has been found.
 void LayerPVPBossAdvComps::renderChip(const InfoItem& chip) {
 	constexpr int raids = 27018, search = 27044;
-	const auto text = [](int id) { return g->_mgrString->findById(id); };
 	_root->ui<Image>("Image_IconFrame>Image_Icon").load(g->_mgrIcon->findById(chip.icon));
 	_root->ui<TextBox>("Panel_Value>Label_Name").set(text(chip.name));
 	_root->ui<TextBox>("Label_TypeValue").set(text(chip.type_dis));

@@ -63,10 +63,8 @@ std::string LayerPVPEmail::tell(const EmailContent& mail, const PvpContent& repo
 		if (lost.type == energyType) energy += bounded(lost.count);
 		if (lost.type != itemType) continue;
 		anyItem = true;
-		if (const InfoItem* item = g->_mgrItem->queryItemTypeById(lost.item))
-			items += g->_mgrString->findById(item->name);
+		if (const InfoItem* item = g->_mgrItem->queryItemTypeById(lost.item)) items += text(item->name);
 	}
-	const auto text = [](int id) { return g->_mgrString->findById(id); };
 	if (report.kind == unanswerable) return format(text(attackedInVain), {report.name});
 	const bool ownBase = report.involved < 1 || report.involved == static_cast<int>(g->_dataPlayer->playerId);
 	if (!ownBase) return format(text(raidedAnother), {report.name});

@@ -31,8 +31,7 @@ public:
 
 	// ---- texts
 	static std::string getModelStr(const MSG_CHAT_MESSAGE&);  // of a notice; empty when it names what doesn't exist
-	static std::vector<std::string> getFormatModelChat(
-	    const std::string& list);  // its parts, up to the first empty one
+	static std::vector<std::string> getFormatModelChat(const std::string& list);  // up to the first empty part
 	static std::string getItemColor(int star);
 
 	// The oldest first. The hub takes them off; while the chat is open nothing comes, since old lines are sent again there.

@@ -192,9 +192,7 @@ void MgrMail::showReward(const MailAttachment* first, int count) const {
 		if (auto* helpers = openScreen<LayerHelpFriend>()) helpers->initContent(first->count);
 		return;
 	}
-	const auto tell = [first](int text) {
-		LayerTip::OpenDialog(format(g->_mgrString->findById(text), {int{first->count}}));
-	};
+	const auto tell = [first](int words) { LayerTip::OpenDialog(format(text(words), {int{first->count}})); };
 	switch (first->type) {
 		case 1: return;
 		case 2: return tell(goldReceived);

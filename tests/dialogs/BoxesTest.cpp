@@ -146,7 +146,7 @@ TEST_F(DialogsTest, TipsFollowEachOther) {
 // A newer server may answer with results that this content has no text for.
 TEST_F(DialogsTest, ATipIsNeverEmpty) {
 	LayerTip::OpenDialog(987654);
-	EXPECT_EQ(findScreen<LayerTip>()->ui<TextBox>("Label_Tip").text(), g->_mgrString->findById(1001));
+	EXPECT_EQ(findScreen<LayerTip>()->ui<TextBox>("Label_Tip").text(), text(1001));
 }
 
 }  // namespace

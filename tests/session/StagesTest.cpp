@@ -28,7 +28,6 @@ struct Stages : SessionTest {
 		auto* tip = findScreen<LayerTip>();
 		return tip ? tip->ui<TextBox>("Label_Tip").text() : "";
 	}
-	static const std::string& text(int id) { return g->_mgrString->findById(id); }
 
 	// The panel of the stage map that tells how the fight has ended.
 	static bool shows(const char* result) {

@@ -46,7 +46,7 @@ bool opens(char32_t letter) {
 	return std::u32string_view(U"([{（【《「『“‘").find(letter) != std::u32string_view::npos;
 }
 bool mayBreak(char32_t before, char32_t after) {
-	if (after == ' ') return false;  // blanks stay at the end of their line
+	if (before == '\n' || after == ' ') return false;  // blanks stay at the end of their line
 	if (before == ' ') return true;
 	return (wide(before) || wide(after)) && !closes(after) && !opens(before);
 }
@@ -75,22 +75,23 @@ void Lettering::draw(Painter& painter, Vec2 lowerLeft, RGBA colour) const {
 	const Rect all = lines();
 	const float upper = lowerLeft.y + all.y + all.height;
 	// Outlines and long tails reach beyond the lines, but never that far.
-	if (!painter.shows({lowerLeft.x - points, upper - _laidSize.height - points, whole.width + 2 * points,
-	                    _laidSize.height + 2 * points}))
+	if (_lines.empty() || !painter.shows({lowerLeft.x - points, upper - _laidSize.height - points,
+	                                      whole.width + 2 * points, _laidSize.height + 2 * points}))
 		return;
+	const float lineHeight = all.height / static_cast<float>(_lines.size());
 	const auto drawAll = [&](const Glyph* Letter::*which, RGBA ink) {
-		for (std::size_t line = 0; line < _lines.size(); ++line) {
-			const float start = lowerLeft.x + spaceBefore(whole.width - _lines[line].width, align);
-			const std::size_t end = line + 1 < _lines.size() ? _lines[line + 1].first : _letters.size();
-			for (std::size_t i = _lines[line].first; i < end; ++i) {
-				const Letter& letter = _letters[i];
-				const Glyph& glyph = *(letter.*which);
+		float top = 0;
+		for (const Line& line : _lines) {
+			const float start = lowerLeft.x + spaceBefore(whole.width - widthOf(line), align);
+			for (std::size_t i = line.first; i < line.end; ++i) {
+				const Glyph& glyph = *(_letters[i].*which);
 				if (!glyph.art) continue;
 				const Size size = glyph.art->size;
-				const Vec2 at = letter.pen + glyph.at;
+				const Vec2 at = Vec2{_letters[i].at - _letters[line.first].at, top} + glyph.at;
 				painter.picture(glyph.art, Rect{start + at.x, upper - at.y - size.height, size.width, size.height},
 				                ink);
 			}
+			top += lineHeight;
 		}
 	};
 	if (_laidEdge > 0) drawAll(&Letter::edge, {outline.r, outline.g, outline.b, faded(outline.a, colour.a)});
@@ -113,93 +114,87 @@ void Lettering::layOut() const {
 	Font* const face = Font::get(size);
 	Font* const thick = edge ? Font::get(size, edge) : face;
 	if (text.empty() || !face || !thick) return;
-	breakLines(box.width, *face, *thick);
-	if (align == middle && _lines.size() > 1 && endsInLoneWord()) balance(*face, *thick);
-	for (const Line& line : _lines) _laidSize.width = std::max(_laidSize.width, line.width);
+	readLetters(*face, *thick);
+	breakLines(box.width);
+	if (align == middle && _lines.size() > 1 && endsInLoneWord()) balance();
+	for (const Line& line : _lines) _laidSize.width = std::max(_laidSize.width, widthOf(line));
 	_laidSize.height = static_cast<float>(_lines.size()) * face->lineHeight();
 }
 
-bool Lettering::endsInLoneWord() const {
-	const auto last = static_cast<int>(_letters.size() - _lines.back().first);
-	return last <= 2 || last == characters(std::string_view(text).substr(text.find_last_of(" \n") + 1));
+// Breaks between lines count as letters, and one more ends the last line.
+void Lettering::readLetters(Font& face, Font& thick) const {
+	static const Glyph nothing;
+	float pen = 0;
+	for (std::size_t at = 0; at < text.size();) {
+		const char32_t code = next(text, at);
+		if (code == '\n') _letters.push_back({code, &nothing, &nothing, pen, false});
+		if (unseen(code)) continue;
+		const Glyph& glyph = face.glyph(code);
+		const bool mayBegin = !_letters.empty() && mayBreak(_letters.back().code, code);
+		_letters.push_back({code, &glyph, &thick.glyph(code), pen, mayBegin});
+		pen += glyph.advance;
+	}
+	_letters.push_back({'\n', &nothing, &nothing, pen, false});
 }
 
-// The lines become about equally long, without further ones.
-void Lettering::balance(Font& face, Font& thick) const {
+float Lettering::widthOf(const Line& line) const { return _letters[line.end].at - _letters[line.first].at; }
+
+bool Lettering::breakLines(float width) const {
+	_lines.clear();
+	bool wholeWords = true;
+	std::size_t first = 0, next = 0;  // of this line; where the next one may begin
+	for (std::size_t i = 0; i < _letters.size(); ++i) {
+		const Letter& letter = _letters[i];
+		if (letter.code == '\n') {
+			_lines.push_back({first, i});
+			keepCompany(width);
+			first = i + 1;
+		}
+		if (letter.mayBegin) next = i;
+		while (width > 0 && letter.code != ' ' && i > first && _letters[i + 1].at - _letters[first].at > width) {
+			wholeWords &= next > first;
+			if (next <= first) next = i;
+			_lines.push_back({first, endBefore(next)});
+			first = next;
+		}
+	}
+	return wholeWords;
+}
+
+std::size_t Lettering::endBefore(std::size_t next) const {
+	while (next > 0 && _letters[next - 1].code == ' ') --next;
+	return next;
+}
+
+void Lettering::keepCompany(float width) const {
+	Line& last = _lines.back();
+	const Letter& lone = _letters[last.first];
+	const bool isLone = widthOf(last) < 2.1f * points && closes(_letters[last.end - 1].code);
+	if (!lone.mayBegin || !wide(lone.code) || !isLone) return;
+
+	Line& above = _lines[_lines.size() - 2];
+	const float half = (_letters[above.first].at + lone.at) / 2;  // a clause that begins before it is too long
+	std::size_t clause = last.first, twoMore = last.first;
+	while (_letters[clause].at > half && !(_letters[clause].mayBegin && closes(_letters[clause - 1].code))) --clause;
+	for (int more = 2; more > 0 && twoMore > above.first;) more -= _letters[--twoMore].mayBegin;
+	const std::size_t first = _letters[clause].at > half ? clause : twoMore;
+	if (first == above.first || _letters[last.end].at - _letters[first].at > width) return;
+	above.end = endBefore(first);
+	last.first = first;
+}
+
+bool Lettering::endsInLoneWord() const {
+	const Line& last = _lines.back();
+	const auto letters = static_cast<int>(last.end - last.first);
+	return letters <= 2 || letters == characters(std::string_view(text).substr(text.find_last_of(" \n") + 1));
+}
+
+void Lettering::balance() const {
 	const std::size_t most = _lines.size();
 	float width = box.width;
 	for (float less = width / 2; less > 1; less /= 2)
-		if (breakLines(width - less, face, thick) && _lines.size() == most) width -= less;
-	breakLines(width, face, thick);
-}
-
-bool Lettering::breakLines(float width, Font& face, Font& thick) const {
-	struct Mark {  // a place where the line may end
-		std::size_t letter = 0;
-		float pen = 0, width = 0;  // where the next line begins; where this one ends, without blanks
-		bool isWide = false;       // the next line begins with a Chinese letter
-	};
-	std::array<Mark, 3> marks;  // the last ones, the latest first
-	Mark clause;                // the last one behind a sentence, or a part of one
-	Mark end, sooner;           // of the line above; where it had better end if little is left for this one
-	const float height = face.lineHeight();
-	Vec2 pen;
-	float ink = 0;  // end of the last letter that can be seen
-	char32_t before = 0;
-	bool wholeWords = true;
-	const auto newLine = [&](float end) {
-		_lines.back().width = end;
-		_lines.push_back({_letters.size(), 0});
-		pen = {0, pen.y + height};
-		ink = 0;
-		marks = {};
-		clause = {};
-		before = 0;
-	};
-	// A single Chinese letter on the last line of a text looks lost, so its clause joins it, or at least two more.
-	const auto keepCompany = [&] {
-		const float more = end.pen - sooner.pen;
-		if (!end.isWide || sooner.pen == 0 || !closes(before) || pen.x > 2.1f * points || pen.x + more > width) return;
-		for (std::size_t i = sooner.letter; i < _letters.size(); ++i)
-			_letters[i].pen += i < end.letter ? Vec2{-sooner.pen, height} : Vec2{more, 0};
-		_lines[_lines.size() - 2].width = sooner.width;
-		_lines.back().first = sooner.letter;
-		pen.x += more;
-	};
-
-	_letters.clear();
-	_lines.assign(1, {0, 0});
-	for (std::size_t at = 0; at < text.size();) {
-		const char32_t letter = next(text, at);
-		if (letter == '\n') {
-			keepCompany();
-			newLine(pen.x);
-			end = {};
-		}
-		if (unseen(letter)) continue;
-		const Glyph& glyph = face.glyph(letter);
-		if (before && mayBreak(before, letter)) {
-			marks = {Mark{_letters.size(), pen.x, ink, wide(letter)}, marks[0], marks[1]};
-			if (closes(before)) clause = marks[0];
-		}
-		while (width > 0 && letter != ' ' && pen.x > 0 && pen.x + glyph.advance > width) {
-			wholeWords &= marks[0].pen > 0;
-			end = marks[0].pen > 0 ? marks[0] : Mark{_letters.size(), pen.x, ink};
-			sooner = 2 * clause.pen > end.pen ? clause : marks[2];
-			const float rest = pen.x - end.pen;
-			newLine(end.width);
-			_lines.back().first = end.letter;
-			for (std::size_t i = end.letter; i < _letters.size(); ++i) _letters[i].pen += Vec2{-end.pen, height};
-			pen.x = rest;
-		}
-		_letters.push_back({&glyph, &thick.glyph(letter), pen});
-		pen.x += glyph.advance;
-		if (letter != ' ') ink = pen.x;
-		before = letter;
-	}
-	keepCompany();
-	_lines.back().width = pen.x;
-	return wholeWords;
+		if (breakLines(width - less) && _lines.size() == most) width -= less;
+	breakLines(width);
 }
 
 }  // namespace eng

@@ -31,17 +31,25 @@ struct Lettering {
 
 private:
 	struct Letter {
+		char32_t code;
 		const Glyph *face, *edge;  // without outline no edge
-		Vec2 pen;                  // from the upper left corner of the text, y downward
+		float at;                  // where it would begin if the whole text were one line
+		bool mayBegin;             // a line, where there is no more room on the one above
 	};
 	struct Line {
-		std::size_t first;  // of its letters
-		float width;
+		std::size_t first, end;  // of its letters
 	};
 	void layOut() const;
-	bool breakLines(float width, Font& face, Font& thick) const;  // false: a word was too long for a line
-	bool endsInLoneWord() const;                                  // which looks lost below centred lines
-	void balance(Font& face, Font& thick) const;
+	void readLetters(Font& face, Font& thick) const;
+	float widthOf(const Line&) const;
+	bool breakLines(float width) const;             // false: a word was too long for a line
+	std::size_t endBefore(std::size_t next) const;  // of a line, without blanks
+
+	// Little on the last line looks lost: a single Chinese letter, which its clause joins, or at least two more;
+	// and below centred lines a single word, for which all lines become about equally long.
+	void keepCompany(float width) const;
+	bool endsInLoneWord() const;
+	void balance() const;
 
 	// What the letters were laid out from, and the letters.
 	mutable std::string _laidText;

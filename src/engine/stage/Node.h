@@ -35,7 +35,6 @@ struct NodeFields {
 	int tag = -1;
 	bool visible = true;  // a hidden node keeps moving
 	std::intptr_t userData = 0;
-	Ptr<Object> userObject;
 };
 
 class Node : public Object, public NodeFields {

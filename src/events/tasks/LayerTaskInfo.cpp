@@ -35,10 +35,10 @@ void LayerTaskInfo::fillTaskInfo(int taskId) {
 	_panel->visible = true;
 	const InfoTaskMission mission = MgrTask::findInfoTaskMissionByTaskID(taskId);
 	auto& values = _panel->ui<Layout>("Panel_Value");
-	for (const auto& [label, text] : {std::pair{"Label_Name", mission.name},
-	                                  {"Label_GradeValue", mission.dis},
-	                                  {"Label_SkillValue", mission.time_dis}})
-		values.ui<TextBox>(label).set(g->_mgrString->findById(text));
+	for (const auto& [label, words] : {std::pair{"Label_Name", mission.name},
+	                                   {"Label_GradeValue", mission.dis},
+	                                   {"Label_SkillValue", mission.time_dis}})
+		values.ui<TextBox>(label).set(text(words));
 	showVipBadge(_panel->ui<Layout>("Panel_Image>Panel_VIPIcon"), mission.vip);
 	fillTaskReward(mission.reward, mission.star);
 }

@@ -107,7 +107,7 @@ void LayerGuiMainNew::doRefurbishCity() {
 		if (state.now < state.built) place.building->doBroken(100 * state.now / state.built);
 		if (state.repairLeft > 0) place.building->doRepair(state.repairLeft);
 		const std::string level = state.now > 0 ? " " + std::to_string(state.now) : "";
-		place.name->set(g->_mgrString->findById(buildings[id].name) + level);
+		place.name->set(text(buildings[id].name) + level);
 	}
 }
 
@@ -239,8 +239,8 @@ void LayerGuiMainNew::offerRepair(int building) const {
 		if (!boss) return;
 		state.repairCost = g->_mgrPVPBoss->getRepairCost(*boss);
 	}
-	const std::string& text = g->_mgrString->findById(repairCosts);
-	LayerTip::OpenConfirmDialog(format(text, {DLStringHelper::getTimeHMSBySeconds(state.repairLeft), state.repairCost}),
+	const std::string left = DLStringHelper::getTimeHMSBySeconds(state.repairLeft);
+	LayerTip::OpenConfirmDialog(format(text(repairCosts), {left, state.repairCost}),
 	                            [building, state, guard] {
 		                            if (g->_dataPlayer->getDataResource().energy < state.repairCost)
 			                            return LayerTip::OpenDialog(noEnergy);

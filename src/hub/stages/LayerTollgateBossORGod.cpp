@@ -76,8 +76,8 @@ void LayerTollgateBossORGod::showGod(int icon, int rarity) {
 	put(Image::create("UI/UI_Obtain_God.png"), {0, -220}, 1, cardZ + 1);
 }
 
-void LayerTollgateBossORGod::putName(int text, float fromMiddle) {
-	put(TextUtils::createWithFont(g->_mgrString->findById(text), FontMiddle), {0, fromMiddle}, 1, cardZ + 1);
+void LayerTollgateBossORGod::putName(int name, float fromMiddle) {
+	put(TextUtils::createWithFont(text(name), FontMiddle), {0, fromMiddle}, 1, cardZ + 1);
 }
 
 void LayerTollgateBossORGod::put(Node* node, Vec2 fromMiddle, float scale, int z) {

@@ -12,7 +12,7 @@ public:
 private:
 	void showBoss(int animation);
 	void showGod(int icon, int rarity);
-	void putName(int text, float fromMiddle);
+	void putName(int name, float fromMiddle);
 	void put(Node*, Vec2 fromMiddle, float scale, int z);
 
 	Layout* _panel = nullptr;
