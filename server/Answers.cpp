@@ -1,12 +1,16 @@
 #include "Answers.h"
 
+#include <map>
+#include <stdexcept>
+#include <string>
 #include <utility>
 
 #include "engine/core/Clock.h"
 
 namespace {
 
-const Answer* find(std::uint16_t request) {
+std::map<std::uint16_t, const Answer*> allAnswers() {
+	std::map<std::uint16_t, const Answer*> all;
 	for (const AnswerTable* topic :
 	     {&loginAnswers,   &playerAnswers,  &itemAnswers,      &stageAnswers,  &bossAnswers,    &fightAnswers,
 	      &friendAnswers,  &endlessAnswers, &equipmentAnswers, &godAnswers,    &mailAnswers,    &cardAnswers,
@@ -14,10 +18,17 @@ const Answer* find(std::uint16_t request) {
 	      &galaxyAnswers,  &raidAnswers,    &raisingAnswers,   &planetAnswers, &lotteryAnswers, &taskAnswers,
 	      &boardAnswers,   &auctionAnswers, &activityAnswers}) {
 		for (const Answer& answer : *topic) {
-			if (answer.request == request) return &answer;
+			if (!all.emplace(answer.request, &answer).second)
+				throw std::logic_error("request " + std::to_string(answer.request) + " has an answer already");
 		}
 	}
-	return nullptr;
+	return all;
+}
+
+const Answer* find(std::uint16_t request) {
+	static const auto all = allAnswers();
+	const auto found = all.find(request);
+	return found == all.end() ? nullptr : found->second;
 }
 
 // Before a login a client says nothing else, or what still waited when its last connection was lost.

@@ -1,4 +1,5 @@
 -- The texts that the game asks for by number. Texts of content rows stand beside their rows, from 100000 on.
+-- A new one takes any free number below that.
 
 -- Accounts, connection
 INSERT INTO string (id, eng, chs) VALUES

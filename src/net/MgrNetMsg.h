@@ -39,8 +39,8 @@ public:
 	// dropped, so that a double touch pays once; the answer is then false.
 	bool sendMsg(const MsgHead&);
 	void ask(std::uint16_t id);  // a request that is a head only, in the same way
-	// For what a touch may rightly ask for again at once: another page, tab or channel, a second friend's gift. Never
-	// dropped, as a heartbeat goes between.
+	// For what a touch may rightly ask for again at once: another page, tab or channel, a second friend's gift, and what a
+	// screen needs when it opens, as it may be closed and opened again. Never dropped, as a heartbeat goes between.
 	void sendAlways(const MsgHead&);
 	void sendMsg(const wirlon::NetMsg&);        // never dropped either
 	void sendMsgToOwner(const MsgHead&) const;  // the game to itself, heard with the next loop()

@@ -73,7 +73,7 @@
 //	server raid Bex                     he raids the player, and wins if he is stronger than the player's best boss
 //	server outbid                       others do so at the auction, wherever the player leads
 //	server pirates                      they come for the player's city
-//	shot task.png
+//	shot task.png                       a picture, in build/shots/
 //	film boss.png every 0.5 for 8       one picture with a strip of moments, to see how things move; with "flying" behind
 //	                                    it the pilot steers meanwhile; also: half, or another of the pilots
 //

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <cmath>
 #include <fstream>
+#include <set>
 
 #include "JsonText.h"
 #include "LayoutText.h"
@@ -145,6 +146,14 @@ private:
 	Captions& _captions;
 };
 
+// A layout that is gone from data/ must not live on in a build that had it.
+void removeOthers(const Path& content, const std::set<Path>& written) {
+	std::vector<Path> old;
+	for (const auto& entry : std::filesystem::recursive_directory_iterator(content))
+		if (entry.path().extension() == ".json" && !written.contains(entry.path())) old.push_back(entry.path());
+	for (const Path& file : old) std::filesystem::remove(file);
+}
+
 }  // namespace
 
 std::vector<Caption> packLayouts(const Path& data, const Path& content) {
@@ -154,6 +163,7 @@ std::vector<Caption> packLayouts(const Path& data, const Path& content) {
 	std::sort(files.begin(), files.end());
 
 	Captions captions;
+	std::set<Path> written;
 	for (const Path& file : files) {
 		LayoutText layout = readLayout(file);
 		layout.root.width = layout.root.width.value_or(640);
@@ -166,6 +176,8 @@ std::vector<Caption> packLayouts(const Path& data, const Path& content) {
 		if (!target.has_parent_path()) target = "UI" / target;
 		std::filesystem::create_directories((content / target).parent_path());
 		std::ofstream(content / target) << LayoutWriter(data, content, captions).write(layout);
+		written.insert(content / target);
 	}
+	removeOthers(content, written);
 	return captions.all();
 }
