@@ -2,6 +2,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/utils/DLStringHelper.h"
 #include "app/utils/getRand.h"
 #include "app/utils/logAt.h"
 #include "app/utils/uiText.h"
@@ -174,8 +175,7 @@ void RoomPanel::setRoomTime(int seconds) {
 
 void RoomPanel::setSeconds(int seconds) {
 	_seconds = seconds;
-	_reward->ui<TextBox>("Label_Time")
-	    .set(format("%02d:%02d:%02d", {seconds / 3600, seconds % 3600 / 60, seconds % 60}));
+	_reward->ui<TextBox>("Label_Time").set(DLStringHelper::getTimeHMSBySeconds(seconds));
 	warnOfEnd();
 }
 
