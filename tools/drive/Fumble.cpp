@@ -51,6 +51,8 @@ private:
 	// Screens without a button are to go by themselves, or with a tap anywhere.
 	void expectButton() {
 		if (wallMillis() - _lastButton < patience) return;
+		for (int i = 0; i < overlayFrames && _game.running(); ++i) _game.step();
+		if (!_game.running()) return;
 		_lastButton = wallMillis();
 		const Size all = Stage::get()->design();
 		for (float y = 0; y < all.height; y += fingertip)
@@ -100,6 +102,7 @@ private:
 	}
 
 	static constexpr std::int64_t patience = 10'000;
+	static constexpr int overlayFrames = 150;  // in which the waiting overlay, which may have just come, goes again
 	static constexpr float fingertip = 20;
 
 	Game& _game;
