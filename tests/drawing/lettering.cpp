@@ -23,6 +23,7 @@ TEST_F(Text, sizeIsKnownAtOnce) {
 	EXPECT_GT(line, 20);
 	EXPECT_EQ(of("").size(), Size{});
 	EXPECT_EQ(of("a\nb\r\nc").size().height, 3 * line);
+	EXPECT_EQ(of("\na\n").size().height, 3 * line);
 	EXPECT_EQ(of("中文").size().width, 40);
 	EXPECT_GT(of("abc", 40).size().width, 1.8f * of("abc").size().width);
 	EXPECT_EQ(of("abc", 20, {300, 200}).size(), (Size{300, 200}));

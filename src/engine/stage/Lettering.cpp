@@ -169,8 +169,8 @@ std::size_t Lettering::endBefore(std::size_t next) const {
 void Lettering::keepCompany(float width) const {
 	Line& last = _lines.back();
 	const Letter& lone = _letters[last.first];
-	const bool isLone = widthOf(last) < 2.1f * points && closes(_letters[last.end - 1].code);
-	if (!lone.mayBegin || !wide(lone.code) || !isLone) return;
+	if (!lone.mayBegin || !wide(lone.code)) return;  // the text may be empty, too
+	if (widthOf(last) > 2.1f * points || !closes(_letters[last.end - 1].code)) return;
 
 	Line& above = _lines[_lines.size() - 2];
 	const float half = (_letters[above.first].at + lone.at) / 2;  // a clause that begins before it is too long
