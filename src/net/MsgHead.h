@@ -17,7 +17,8 @@ struct MsgHead {
 static_assert(sizeof(MsgHead) == 12);
 
 // Base of a message's record, by which it knows its id. Each message has its own: a second handler for it, or a second
-// answer of the stand-in, is an error at once. The body follows the head without a gap:
+// answer of the stand-in, is an error at once. A new one takes any number from 10000 on that grep finds nowhere in src/;
+// some stand there without a record. The body follows the head without a gap:
 // struct MSG_RESP_LOGIN : Message<MSG_RESP_LOGIN, 10004> { std::uint32_t result; };
 template <class Record, std::uint16_t id>
 struct Message : MsgHead {

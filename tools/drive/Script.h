@@ -17,6 +17,7 @@
 //	set const 1190 300                  content, for the next start; also: set version 1.2.3
 //	set row item_type 501001 lev_limit 5
 //	                                    any content: a table, the value of its first column, another column, its value
+//	set row version 1 lan 1             so the game begins in Chinese
 //	start                               the game; restart = end it and start again with the same store
 //	start hub                           plays on until the hub stands without its loading screen
 //	start page                          the page that shows the engine
