@@ -30,12 +30,12 @@ MSG_CHAT_MESSAGE toAll(const Feats::Notice& notice) {
 }
 
 // Who is heard in a channel.
-std::vector<std::uint32_t> speakersIn(const Client& to, int channel) {
-	std::vector<std::uint32_t> speakers;
-	const Union* own = channel == ChatUnion ? to.unions.of(to.player) : nullptr;
-	for (const Person& person : people)
-		if (channel == ChatWorld || (own && std::ranges::count(own->members, person.id, &Union::Member::id)))
-			speakers.push_back(person.id);
+std::vector<const Person*> speakersIn(const Client& to, int channel) {
+	std::vector<const Person*> speakers;
+	if (channel == ChatWorld)
+		for (const Person& person : people) speakers.push_back(&person);
+	else if (const Union* own = to.unions.of(to.player))
+		speakers = pilotsOf(*own);
 	return speakers;
 }
 

@@ -135,9 +135,9 @@ std::int64_t Sayings::lastOf(std::uint32_t person) const {
 	return last;
 }
 
-const Person* Sayings::quietest(const std::vector<std::uint32_t>& ids) const {
-	const auto found = std::ranges::min_element(ids, {}, [this](std::uint32_t id) { return lastOf(id); });
-	return found == ids.end() ? nullptr : findPerson(*found);
+const Person* Sayings::quietest(const std::vector<const Person*>& speakers) const {
+	const auto found = std::ranges::min_element(speakers, {}, [this](const Person* one) { return lastOf(one->id); });
+	return found == speakers.end() ? nullptr : *found;
 }
 
 const Saying& callForHelp(int kind) { return calls[static_cast<std::size_t>(kind - 101)]; }

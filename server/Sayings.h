@@ -20,7 +20,7 @@ class Sayings {
 public:
 	// What he hasn't said for longest. If he was spoken to, it fits as an answer. Null: he has nothing new to say.
 	const Saying* next(const Person&, bool isAnswer, bool isInUnion);
-	const Person* quietest(const std::vector<std::uint32_t>& ids) const;  // who has been silent longest; null: nobody
+	const Person* quietest(const std::vector<const Person*>&) const;  // who has been silent longest; null: nobody
 
 private:
 	std::int64_t lastOf(std::uint32_t person) const;

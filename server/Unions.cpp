@@ -96,6 +96,13 @@ bool Union::raise(Galaxy& galaxy, const std::string& who) {
 	return true;
 }
 
+std::vector<const Person*> pilotsOf(const Union& one) {
+	std::vector<const Person*> pilots;
+	for (const Person& person : people)  // the weakest first, too
+		if (std::ranges::count(one.members, person.id, &Union::Member::id)) pilots.push_back(&person);
+	return pilots;
+}
+
 // ---- all of them
 
 Unions::Unions() {

@@ -12,6 +12,7 @@
 #include "net/messages/UnionRecords.h"
 
 struct Client;
+struct Person;
 
 struct Union {
 	enum Position : std::uint8_t { leader = 0, deputy = 1, officer = 2, plain = 3 };
@@ -56,6 +57,8 @@ struct Union {
 	bool repair(Galaxy&, const std::string& who);
 	bool raise(Galaxy&, const std::string& who);  // by a level, if there is a higher one
 };
+
+std::vector<const Person*> pilotsOf(const Union&);  // its members but players, the weakest first
 
 class Unions {
 public:

@@ -37,14 +37,6 @@ const T& inTurn(const std::vector<T>& all, int turn) {
 	return all[static_cast<std::size_t>(turn) % all.size()];
 }
 
-std::vector<const Person*> pilotsOf(const Union& one) {
-	std::vector<const Person*> pilots;
-	for (const Person& person : people)  // the weakest first, too
-		if (std::ranges::find(one.members, person.id, &Union::Member::id) != one.members.end())
-			pilots.push_back(&person);
-	return pilots;
-}
-
 }  // namespace
 
 int ageOfWar(const Union& own, int enemy) {
