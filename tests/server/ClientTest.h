@@ -7,26 +7,17 @@
 #include <unistd.h>
 
 #include "Answers.h"
-#include "engine/core/Clock.h"
+#include "SetClock.h"
 
-struct ClientTest : testing::Test, eng::Clock {
-	ClientTest() {
-		eng::useClock(this);
-		player.beginDay();
-	}
-	~ClientTest() override {
-		eng::useClock(nullptr);
-		close(sockets[0]);
-	}
-	std::int64_t wallMicros() override { return now * 1000000; }
-	std::int64_t steadyMicros() override { return now * 1000000; }
+struct ClientTest : testing::Test, SetClock {
+	ClientTest() { player.beginDay(); }
+	~ClientTest() override { close(sockets[0]); }
 
 	static int* connected(int (&sockets)[2]) {
 		EXPECT_EQ(socketpair(AF_UNIX, SOCK_STREAM, 0, sockets), 0);
 		return sockets;
 	}
 
-	std::int64_t now = 1700000000;
 	Player player = nova();
 	Room room;
 	Unions unions;

@@ -2,16 +2,13 @@
 #include <gtest/gtest.h>
 
 #include "People.h"
+#include "SetClock.h"
 #include "World.h"
-#include "engine/core/Clock.h"
 
 namespace {
 
-struct EndlessWeekTest : testing::Test, eng::Clock {
-	EndlessWeekTest() { eng::useClock(this); }
-	~EndlessWeekTest() override { eng::useClock(nullptr); }
-	std::int64_t wallMicros() override { return now * 1000000; }
-	std::int64_t steadyMicros() override { return now * 1000000; }
+struct EndlessWeekTest : testing::Test, SetClock {
+	EndlessWeekTest() : SetClock(0) {}
 
 	// The first one is a Monday. Each time the server has begun again.
 	void goTo(int day) {
@@ -22,7 +19,6 @@ struct EndlessWeekTest : testing::Test, eng::Clock {
 		world.player.beginDay();
 	}
 
-	std::int64_t now = 0;
 	World world;
 	Player& player = world.player;
 };

@@ -4,15 +4,12 @@
 #include <gtest/gtest.h>
 
 #include "Mailbox.h"
-#include "engine/core/Clock.h"
+#include "SetClock.h"
 
 namespace {
 
-struct LampWeekTest : testing::Test, eng::Clock {
-	LampWeekTest() { eng::useClock(this); }
-	~LampWeekTest() override { eng::useClock(nullptr); }
-	std::int64_t wallMicros() override { return now * 1000000; }
-	std::int64_t steadyMicros() override { return now * 1000000; }
+struct LampWeekTest : testing::Test, SetClock {
+	LampWeekTest() : SetClock(0) {}
 
 	// The first one is a Monday.
 	void goTo(int day) {
@@ -25,7 +22,6 @@ struct LampWeekTest : testing::Test, eng::Clock {
 		return paid;
 	}
 
-	std::int64_t now = 0;
 	LampWeek week;
 	Mailbox mails;
 };

@@ -3,21 +3,16 @@
 
 #include "People.h"
 #include "Player.h"
-#include "engine/core/Clock.h"
+#include "SetClock.h"
 
 namespace {
 
-struct PlanetsTest : testing::Test, eng::Clock {
+struct PlanetsTest : testing::Test, SetClock {
 	PlanetsTest() {
-		eng::useClock(this);
 		player.city = 4;
 		player.energy = 3000;
 	}
-	~PlanetsTest() override { eng::useClock(nullptr); }
-	std::int64_t wallMicros() override { return now * 1000000; }
-	std::int64_t steadyMicros() override { return now * 1000000; }
 
-	std::int64_t now = 1700000000;
 	Player player = newPlayer();
 };
 

@@ -7,8 +7,8 @@
 #include <ranges>
 
 #include "People.h"
+#include "SetClock.h"
 #include "TestFolder.h"
-#include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 
 namespace {
@@ -43,21 +43,14 @@ struct Changer {
 	}
 };
 
-struct WorldTest : testing::Test, eng::Clock {
-	WorldTest() { eng::useClock(this); }
-	~WorldTest() override {
-		eng::useClock(nullptr);
-		eng::onLog({});
-	}
+struct WorldTest : testing::Test, SetClock {
+	~WorldTest() override { eng::onLog({}); }
 	static std::string textIn(const std::string& file) {
 		std::string text;
 		std::getline(std::ifstream(file), text, '\0');
 		return text;
 	}
-	std::int64_t wallMicros() override { return now * 1000000; }
-	std::int64_t steadyMicros() override { return now * 1000000; }
 
-	std::int64_t now = 1700000000;
 	TestFolder folder;
 	const std::string file = folder.path + "server";
 };
