@@ -10,6 +10,7 @@
 #include "content/MgrConst.h"
 #include "content/MgrIcon.h"
 #include "content/MgrString.h"
+#include "events/shop/MgrShop.h"
 #include "events/shop/MgrVip.h"
 #include "events/shop/offerShop.h"
 #include "hangar/LayerMaterialInfo.h"
@@ -41,7 +42,7 @@ void hurryEngineer(const DataBossQueue& queue) {
 	if (!diamonds || queue.id < 0) return;
 	const int cost = static_cast<int>(static_cast<float>(queue.seconds / part) * diamonds->v_real);
 	LayerTip::OpenConfirmConsumeDialog(cost, text(ask), [id = static_cast<std::uint32_t>(queue.id)] {
-		g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::engineer, id));
+		g->_mgrShop->buy(PaidAction::engineer, id);
 	});
 }
 

@@ -5,6 +5,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
+#include "events/shop/MgrShop.h"
 #include "fight/battle/MgrBattle.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MgrNetMsg.h"
@@ -47,7 +48,7 @@ constexpr struct {
 void offer(int diamonds, const std::string& question, PaidAction::Kind action) {
 	LayerTip::OpenConfirmConsumeDialog(diamonds, question, [diamonds, action] {
 		if (g->_dataPlayer->getDiamondData() < diamonds) return LayerTip::OpenConfirmBuyDialog();
-		g->_mgrNetMsg->sendMsg(PaidAction(action));
+		g->_mgrShop->buy(action);
 	});
 }
 

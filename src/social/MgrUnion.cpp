@@ -8,6 +8,7 @@
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "content/readTable.h"
+#include "events/shop/MgrShop.h"
 #include "events/shop/offerShop.h"
 #include "hub/city/MgrBuilds.h"
 #include "net/MgrMsgProcess.h"
@@ -124,7 +125,7 @@ void offerDonation(int bought) {
 	if (price < 0) return;
 	LayerTip::OpenConfirmConsumeDialog(price, format(text(question), {left}), [price] {
 		if (g->_dataPlayer->getDiamondData() < price) return offerShop(text(tooFewDiamonds), ShopDiamonds);
-		g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::moreDonations));
+		g->_mgrShop->buy(PaidAction::moreDonations);
 	});
 }
 

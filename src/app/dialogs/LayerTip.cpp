@@ -11,6 +11,7 @@
 #include "content/MgrString.h"
 #include "events/LayerRewardConfirmBox.h"
 #include "events/LayerSignReward.h"
+#include "events/shop/MgrShop.h"
 #include "events/shop/MgrVip.h"
 #include "events/shop/offerShop.h"
 #include "hub/LayerGuiMain.h"
@@ -116,7 +117,7 @@ void buyActionPoints() {
 	const int most = g->_mgrVip->CalcEffect(g->_mgrConst->integer(1182, 100), EffectMaxAction);
 	if (g->_dataPlayer->getAction() >= most) return LayerTip::OpenDialog(18019);
 	if (g->_dataPlayer->getBuyActionNum() < 1) return LayerTip::OpenDialog(18020);
-	g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::actionPoints));
+	g->_mgrShop->buy(PaidAction::actionPoints);
 }
 
 bool backpackIsFull() {
@@ -142,7 +143,7 @@ void LayerTip::OpenConfirmExtendPack() {
 
 void LayerTip::OpenConfirmExtendFriend() {
 	OpenConfirmConsumeDialog(g->_mgrConst->integer(1006, 50), text(13011),
-	                         [] { g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::moreFriends)); });
+	                         [] { g->_mgrShop->buy(PaidAction::moreFriends); });
 }
 
 // ---- jumps out of any menu

@@ -1,7 +1,10 @@
 #include "app/overlays/LayerBusy.h"
 
-void LayerBusy::show(bool show) {
-	if (LayerBase* busy = findScreen(ID)) busy->visible = show;
+void LayerBusy::show(bool show, float patience) {
+	auto* busy = findScreen<LayerBusy>();
+	if (!busy) return;
+	busy->visible = show;
+	busy->_patience = patience;
 }
 
 void LayerBusy::onEnter() {
@@ -12,7 +15,6 @@ void LayerBusy::onEnter() {
 
 void LayerBusy::update(float dt) {
 	LayerBase::update(dt);
-	constexpr float patience = 15;
 	_shownFor = visible ? _shownFor + dt : 0;
-	if (_shownFor > patience) visible = false;
+	if (_shownFor > _patience) visible = false;
 }

@@ -6,12 +6,14 @@
 
 class LayerBusy : public ScreenOf<LayerBusy, TypeLayerBusy> {
 public:
-	static void show(bool);  // where the running scene has one
+	static constexpr float forResult = 15, forAnswer = 10;  // seconds
+
+	static void show(bool, float patience = forResult);  // where the running scene has one
 
 	void onEnter() override;
 	void update(float dt) override;
 	void onReturn() override { visible = false; }
 
 private:
-	float _shownFor = 0;  // seconds
+	float _patience = forResult, _shownFor = 0;
 };

@@ -17,6 +17,7 @@
 #include "events/board/FlyChessPieces.h"
 #include "events/board/FlyChessPlayback.h"
 #include "events/board/MgrFlyChess.h"
+#include "events/shop/MgrShop.h"
 #include "events/shop/offerShop.h"
 #include "hub/LayerGuiMain.h"
 #include "hub/city/MgrBuilds.h"
@@ -45,7 +46,7 @@ Vec2 middleOf(const Node& node) { return {node.size().width / 2, node.size().hei
 void buyRoll(int price) {
 	constexpr int noDiamonds = 3015;
 	if (g->_dataPlayer->getDiamondData() < price) return offerShop(text(noDiamonds), ShopDiamonds);
-	g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::diceRoll));
+	g->_mgrShop->buy(PaidAction::diceRoll);
 }
 
 int iconOf(const BaseProps& prize) {

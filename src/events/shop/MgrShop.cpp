@@ -5,6 +5,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "app/utils/uiText.h"
 #include "content/DB_BaseItem.h"
 #include "content/MgrConst.h"
@@ -74,6 +75,7 @@ void showPurchase(const MSG_RESP_OPENQUEU& answer) {
 }
 
 void paid(const MSG_RESP_OPENQUEU& answer) {
+	LayerBusy::show(false);
 	showPurchase(answer);
 	tellFleet(answer);
 }
@@ -206,6 +208,10 @@ void MgrShop::buyCard(PurchaseKind kind, int id) {
 void MgrShop::cardBought(PurchaseKind kind) {
 	kind == PurchaseGodCard ? g->_mgrPVPBoss->addGod(_cardAsked) : g->_mgrPVPBoss->addBoss(_cardAsked);
 	if (auto* cards = findScreen<LayerCardShow>()) cards->RefenceCardShow();
+}
+
+void MgrShop::buy(PaidAction::Kind kind, std::uint32_t target) {
+	if (g->_mgrNetMsg->sendMsg(PaidAction(kind, target))) LayerBusy::show(true, LayerBusy::forAnswer);
 }
 
 // ---- bought for the next endless run

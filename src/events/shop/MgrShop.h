@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "net/messages/CardRecords.h"
+#include "net/messages/PaidAction.h"
 #include "net/messages/Props.h"
 
 // Where a row is sold.
@@ -84,6 +85,9 @@ public:
 
 	void buyCard(PurchaseKind, int id);  // by its row, which has the id of the god or boss
 	void cardBought(PurchaseKind);
+
+	// For diamonds. The busy sign keeps a second touch away until the answer has come.
+	void buy(PaidAction::Kind, std::uint32_t target = 0);
 
 	static bool checkResource(int amount, int type);  // the player has as much: 1 diamonds, 2 gold; nothing else
 

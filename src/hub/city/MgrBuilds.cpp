@@ -4,6 +4,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "content/MgrString.h"
 #include "content/readTable.h"
+#include "events/shop/MgrShop.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "hub/LayerGuiMain.h"
 #include "hub/city/InnerBuilding.h"
@@ -68,9 +69,9 @@ void MgrBuilds::showRise() {
 	for (const int level : std::exchange(_risen, {})) show->createTitle(level);
 }
 
-void MgrBuilds::ReqRepairInnerCity() { g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::repairHall)); }
-void MgrBuilds::ReqRepairDepot() { g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::repairArmory)); }
-void MgrBuilds::ReqRepairBase(int bossId) { g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::repairStar, bossId)); }
+void MgrBuilds::ReqRepairInnerCity() { g->_mgrShop->buy(PaidAction::repairHall); }
+void MgrBuilds::ReqRepairDepot() { g->_mgrShop->buy(PaidAction::repairArmory); }
+void MgrBuilds::ReqRepairBase(int bossId) { g->_mgrShop->buy(PaidAction::repairStar, bossId); }
 
 void MgrBuilds::RespRepair(int kind) {
 	const int repaired = kind == PaidAction::repairHall     ? BuildingHall

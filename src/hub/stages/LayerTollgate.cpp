@@ -10,12 +10,12 @@
 #include "content/MgrIcon.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
+#include "events/shop/MgrShop.h"
 #include "hangar/LayerCabin.h"
 #include "hub/LayerGuiMain.h"
 #include "hub/city/MgrBuilds.h"
 #include "hub/stages/LayerTollgateBossORGod.h"
 #include "hub/stages/StageFriends.h"
-#include "net/MgrNetMsg.h"
 #include "net/messages/PaidAction.h"
 #include "player/DataPlayer.h"
 #include "pvp/MgrPVPBossView.h"
@@ -82,7 +82,7 @@ void LayerTollgate::bindButtons() {
 		box.ui<Image>(icon).load(g->_mgrIcon->findById(sweepCardIcon));
 		box.ui<TextBox>("Label_Value").set(std::to_string(g->_mgrConst->integer(offer, 0)));
 		box.ui<Button>("Button_Buy_0").onClick([id = offer] {
-			g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::sweepCards, id));
+			g->_mgrShop->buy(PaidAction::sweepCards, id);
 		});
 	}
 }

@@ -17,6 +17,7 @@
 #include "app/utils/WaitingTodoObj.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
+#include "events/shop/MgrShop.h"
 #include "events/shop/MgrVip.h"
 #include "events/shop/offerShop.h"
 #include "fight/battle/MgrBattle.h"
@@ -95,7 +96,7 @@ void MgrTollgate::initTollgateData(const MSG_RESP_STAGE& page) {
 // ---- joining
 
 void MgrTollgate::reqJoinStage(int sectionId, bool sweep) {
-	g->_mgrNetMsg->sendMsg(MSG_REQ_JOIN_STAGE(sectionId, sweep));
+	if (g->_mgrNetMsg->sendMsg(MSG_REQ_JOIN_STAGE(sectionId, sweep))) LayerBusy::show(true, LayerBusy::forAnswer);
 }
 
 namespace {
@@ -109,11 +110,13 @@ void endSweep(std::uint32_t battleId) {
 	    },
 	    WaitingTodoFirst);
 	g->_mgrNetMsg->sendMsg(MSG_REQ_QUIT_STAGE(battleId));
+	LayerBusy::show(true);
 }
 
 }  // namespace
 
 void MgrTollgate::processRespJoinStage(const MSG_RESP_JOIN_STAGE& answer) {
+	LayerBusy::show(false);
 	if (answer.result != 0) return refuseJoin(answer);
 	DataTollgate* stage = FindTollgateBySid(static_cast<int>(answer.sectionId));
 	_battleId = answer.battleId;
@@ -144,7 +147,7 @@ void offerReset(int bought, std::uint32_t sectionId) {
 	if (left < 1) return LayerTip::OpenDialog(noAttempts);
 	LayerTip::OpenConfirmConsumeDialog(price, format(text(28274), {left}), [price, sectionId] {
 		if (g->_dataPlayer->getDiamondData() < price) return offerShop(text(3015), ShopDiamonds);
-		g->_mgrNetMsg->sendMsg(PaidAction(PaidAction::stageAttempts, sectionId));
+		g->_mgrShop->buy(PaidAction::stageAttempts, sectionId);
 	});
 }
 
@@ -166,7 +169,6 @@ void offerSweepCards() {
 }  // namespace
 
 void MgrTollgate::refuseJoin(const MSG_RESP_JOIN_STAGE& answer) {
-	LayerBusy::show(false);
 	switch (answer.result) {
 		case 1039: return offerReset(answer.resetsBought, answer.sectionId);
 		case 1040: return LayerTip::OpenDialog(29103);
