@@ -22,6 +22,9 @@ INSERT INTO weapon VALUES
 	(13, 'rain everywhere', 1, 0, 10, -90, 0, 0.18, 260, 1.8, 900, 12002),
 	(14, 'heavy fan', 1, 1, 3, -90, 20, 0, 260, 1.35, 1500, 311),
 	(15, 'spiral', 1, 0, 24, 0, 0, 0, 170, 2.64, 900, 12005),
+	-- of bosses in raids: whoever stays where he is meets each round, and none more than he can dodge
+	(17, 'raid fan', 1, 1, 7, -90, 16.7, 0, 210, 1.6, 900, 304),
+	(18, 'raid darts', 1, 1, 3, -90, 8, 0, 380, 1.6, 900, 12001),
 	-- of the proving stage only: the other ways in which a shot can fly
 	(21, 'missile', 3, 0, 1, -90, 0, 0, 300, 2, 600, 12001),
 	(22, 'braking', 8, 0, 1, -90, 0, 0, 300, 2, 600, 304),

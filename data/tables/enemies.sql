@@ -116,7 +116,7 @@ INSERT INTO tollgate_data (id, id_tollgate_section, `when`, who, what)
 
 CREATE TEMP TABLE strength (mark, hp_factor, impact_factor, level);
 INSERT INTO strength VALUES (1, 1.5, 1, 1), (2, 2.5, 1.6, 7), (3, 4.2, 2.6, 17), (4, 5, 4, 31),
-	(7, 1, 1, 1); -- of raids, where all grows with the boss's level
+	(7, 1, 1, 5); -- of raids, where all grows with the boss's level
 
 -- From the edges the game moves them: guns and wards to their places, fire to the other edge, firestones to and fro.
 CREATE TEMP TABLE way (places, seconds, pause);
@@ -199,9 +199,9 @@ INSERT INTO form VALUES
 	(202022, 102004, 202, 111, 2, 80000, 0, 11, 10, 0),
 	(202003, 102005, 203, 111, 2, 125000, 0, 10, 1311, 12),
 	-- of other players
-	(702001, 102003, 201, 107, 7, 50000, 0, 10, 13, 1011),
-	(702002, 102004, 202, 111, 7, 50000, 0, 11, 10, 1311),
-	(702003, 102005, 203, 111, 7, 50000, 0, 10, 1311, 12);
+	(702001, 102003, 201, 107, 7, 50000, 0, 17, 1318, 1218),
+	(702002, 102004, 202, 111, 7, 50000, 0, 18, 1718, 1418),
+	(702003, 102005, 203, 111, 7, 50000, 0, 1718, 1318, 1218);
 
 INSERT INTO enemy (id, name, id_enemy_type, id_animation, id_effect_explosion, id_sound_explosion, id_bonus_group, hp,
 		damage_impact, score, x_offset, y_offset, level, id_enemy_action, enemy_quality)
@@ -226,6 +226,16 @@ INSERT INTO boss_action (id, id_next, hold_time, `action`, id_bulletgroup, id_bo
 	UNION ALL SELECT base + 2 * number + 1, base + 2 + 2 * number % (2 * patterns), 1, movement,
 		CASE WHEN weapon > 100 THEN 200000 ELSE 2000 END + weapon, next FROM pattern;
 UPDATE boss_action SET id_boss_move = id WHERE id IN (SELECT next * 10 + 2 FROM form);
+
+-- In a raid he announces the first pattern at the left and the others at the right, and crosses over during the third: whoever
+-- doesn't follow him hits little.
+CREATE TEMP TABLE dash (number, announced, played);
+INSERT INTO dash VALUES (1, -190, -150), (2, 190, 150), (3, 190, -190);
+INSERT INTO boss_move (id, time, x_position, y_position)
+	SELECT base + 2 * number, 1.0, announced, 300 FROM pattern JOIN dash USING (number) WHERE base / 10000 = 702
+	UNION ALL SELECT base + 2 * number + 1, 6.0, played, 300 FROM pattern JOIN dash USING (number) WHERE base / 10000 = 702;
+UPDATE boss_action SET id_boss_move = id WHERE id / 10000 = 702 AND id IN (SELECT id FROM boss_move);
+UPDATE boss_action SET `action` = 'Stand1', action_delay = 4.0 WHERE id / 10000 = 702 AND `action` IN ('boss_sway', 'boss_reach');
 
 
 -- ---- drops
