@@ -20,6 +20,7 @@
 #include "pvp/LayerPVPBossDetail.h"
 #include "pvp/MgrBattlePVP.h"
 #include "pvp/MgrPVPBossView.h"
+#include "pvp/fleetNews.h"
 
 namespace {
 
@@ -110,7 +111,7 @@ void LayerEnemyPlanetBase::setPvpJoinData(const MsgHead& answer) {
 void LayerEnemyPlanetBase::attack() {
 	if (!_known) return;
 	const int chip = _chosen < 0 ? 0 : _chips[_chosen].id;
-	g->_mgrNetMsg->sendMsg(MSG_REQ_PVP_BATTLE(RaidPlayer, chip));
+	askFleet(MSG_REQ_PVP_BATTLE(RaidPlayer, chip));
 }
 
 // ---- whose it is

@@ -16,7 +16,6 @@
 #include "hangar/LayerMaterialInfo.h"
 #include "hangar/itemIcon.h"
 #include "hub/city/MgrBuilds.h"
-#include "net/MgrNetMsg.h"
 #include "net/messages/PaidAction.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
@@ -300,7 +299,7 @@ void LayerPVPBossInfo::raiseGrade() {
 	if (g->_dataPlayer->getDataResource().gold < advance->gold) return offerShop(text(noGold), ShopGold);
 	const ChipInfo* held = g->_mgrPVPBoss->getChipById(advance->chip);
 	if ((held ? int(held->count) : 0) >= advance->chips)
-		return static_cast<void>(g->_mgrNetMsg->sendMsg(MSG_REQ_BOSSADVANCED(shown->boss.id)));
+		return askFleet(MSG_REQ_BOSSADVANCED(shown->boss.id));
 	const InfoItem* chip = g->_mgrItem->queryItemTypeById(advance->chip);
 	LayerTip::OpenConfirmDialog(
 	    format(text(chipsNeeded), {chip ? text(chip->name) : "", advance->chips}),

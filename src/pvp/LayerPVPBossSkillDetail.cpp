@@ -19,18 +19,39 @@ void LayerPVPBossSkillDetail::onEnter() {
 		_root->ui<Widget>(unused).visible = false;
 	_root->ui<Button>("Button_Close").onClick([] { closeScreen(ID); });
 	_root->ui<Button>("Button_Refurbish").onClick([this] { change(); });
+	updateOn(true);
+}
+
+void LayerPVPBossSkillDetail::update(float dt) {
+	LayerBase::update(dt);
+	_answer.isOver(dt);  // then it may be asked for again
 }
 
 void LayerPVPBossSkillDetail::renderBossSkill(int bossId, const InfoPVPBossSkill& skill, bool mayChange) {
-	_boss = bossId;
+	const DataPVPBoss* boss = mayChange ? g->_mgrPVPBoss->getBossById(bossId) : nullptr;
+	const auto* slot = boss ? std::ranges::find(boss->boss.skills, skill.id) : nullptr;
+	_boss = boss && slot != std::end(boss->boss.skills) ? bossId : 0;
+	_slot = _boss ? static_cast<int>(slot - boss->boss.skills) : 0;
 	for (const char* part : {"Button_Refurbish", "Label_Refurbish", "Label_RefurbishValue", "Image_Gold_0"})
 		_root->ui<Widget>(part).visible = mayChange;
 	refreshSkill(skill);
 }
 
+// Without a request of its own it belongs to another skill, which the player has left since.
+void LayerPVPBossSkillDetail::answered(const InfoPVPBossSkill* skill) {
+	if (!_answer.waits()) return;
+	_answer.end();
+	if (skill) refreshSkill(*skill);
+}
+
+void LayerPVPBossSkillDetail::doRefresh() {
+	const DataPVPBoss* boss = g->_mgrPVPBoss->getBossById(_boss);
+	const InfoPVPBossSkill* skill = boss ? g->_mgrPVPBoss->getPVPBossSkillInf(boss->boss.skills[_slot]) : nullptr;
+	if (skill) refreshSkill(*skill);
+}
+
 void LayerPVPBossSkillDetail::refreshSkill(const InfoPVPBossSkill& skill) {
 	constexpr int levels = 100, iconSize = 84;
-	_skill = skill.id;
 	_root->ui<TextBox>("Label_Name").set(text(skill.name));
 	_root->ui<TextBox>("Label_IntroduceValue").set(text(skill.describe));
 	_root->ui<TextBox>("Label_Might").visible = true;
@@ -49,11 +70,11 @@ void LayerPVPBossSkillDetail::refreshSkill(const InfoPVPBossSkill& skill) {
 
 void LayerPVPBossSkillDetail::change() {
 	constexpr int raise = 2;
+	constexpr float longestAnswer = 10;
+	if (_answer.waits()) return;
 	const int cost = std::atoi(_root->ui<TextBox>("Label_RefurbishValue").text().c_str());
 	if (cost > g->_dataPlayer->getDataResource().energy) return offerEnergy(cost, HintBossSkills);
-	const DataPVPBoss* boss = g->_mgrPVPBoss->getBossById(_boss);
-	if (!boss) return;
-	const auto* slot = std::ranges::find(boss->boss.skills, _skill);
-	if (slot != std::end(boss->boss.skills))
-		g->_mgrPVPBoss->reqBossSkillChange(raise, _boss, static_cast<char>(slot - boss->boss.skills));
+	if (!g->_mgrPVPBoss->getBossById(_boss)) return;
+	g->_mgrPVPBoss->reqBossSkillChange(raise, _boss, static_cast<char>(_slot));
+	_answer.begin(longestAnswer);
 }

@@ -2,19 +2,26 @@
 #pragma once
 
 #include "app/frame/LayerBase.h"
+#include "login/AnswerWait.h"
 
 struct InfoPVPBossSkill;
 
 class LayerPVPBossSkillDetail : public ScreenOf<LayerPVPBossSkillDetail, TypeLayerPVPBossSkillDetail> {
 public:
 	void renderBossSkill(int bossId, const InfoPVPBossSkill&, bool mayChange);
-	void refreshSkill(const InfoPVPBossSkill&);  // of the same boss
+	void answered(const InfoPVPBossSkill*);  // what it has become; null: it stays as it was
+	void doRefresh();                        // the player's bosses have changed
 
 	void onEnter() override;
+	void onReturn() override { closeScreen(ID); }  // what it shows may have changed meanwhile
+	void update(float dt) override;
 
 private:
+	void refreshSkill(const InfoPVPBossSkill&);
 	void change();
 
 	Layout* _root = nullptr;
-	int _boss = 0, _skill = 0;  // their ids
+	int _boss = 0;  // the player's own, whose skill can be changed; 0: it can't
+	int _slot = 0;  // of his skills
+	AnswerWait _answer;
 };

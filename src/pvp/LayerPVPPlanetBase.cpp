@@ -178,7 +178,7 @@ void LayerPVPPlanetBase::touchPlanet() {
 void LayerPVPPlanetBase::gatherEnergy() {
 	constexpr int nothingGathered = 28017;
 	if (storeIsFull()) return LayerTip::OpenDialog(nothingGathered);
-	g->_mgrNetMsg->sendMsg(MSG_REQ_GATHERENEGAY(_index + 1));
+	askFleet(MSG_REQ_GATHERENEGAY(_index + 1));
 }
 
 void LayerPVPPlanetBase::collectChips() {

@@ -112,6 +112,7 @@ void MgrPVPBossView::bossesRefreshed() {
 	log("RefreshBoss %d", _diff);
 	refresh(&LayerPVPBossList::renderBossList);
 	refresh(&LayerPVPBossInfo::doRefresh);
+	refresh(&LayerPVPBossSkillDetail::doRefresh);
 	_diff = refreshed;
 }
 
@@ -138,14 +139,14 @@ void MgrPVPBossView::skillChanged(const MsgHead& message) {
 	constexpr int cannotChange = 27367;
 	constexpr int texts[] = {27376, 27377, 27375, 27378, 0, 0, 27379};  // by outcome, from -1 on
 	const auto& answer = static_cast<const MSG_RESP_AWAKEBOSSSKILL&>(message);
+	const InfoPVPBossSkill* skill = answer.result ? nullptr : g->_mgrPVPBoss->getPVPBossSkillInf(answer.skill);
+	if (auto* detail = findScreen<LayerPVPBossSkillDetail>()) detail->answered(skill);
 	if (answer.result != 0)
 		return LayerTip::OpenDialog(answer.result == refused ? cannotChange : static_cast<int>(answer.result));
-	const InfoPVPBossSkill* skill = g->_mgrPVPBoss->getPVPBossSkillInf(answer.skill);
 	if (!skill) return;
 	const int outcome = answer.outcome + 1;
 	if (outcome >= 0 && outcome < static_cast<int>(std::size(texts)) && texts[outcome])
 		LayerTip::OpenDialog(texts[outcome]);
-	if (auto* detail = findScreen<LayerPVPBossSkillDetail>()) detail->refreshSkill(*skill);
 	refresh(&LayerPVPBossInfo::doRefresh);
 	refresh(&LayerPVPBossDetail::doRefresh);
 }

@@ -20,6 +20,7 @@
 #include "pvp/LayerPirate.h"
 #include "pvp/MgrBattlePVP.h"
 #include "pvp/MgrPVPBoss.h"
+#include "pvp/fleetNews.h"
 
 namespace {
 
@@ -103,10 +104,10 @@ void MgrBuilds::askForHelp(int kind, const std::string& text, int tip) {
 	LayerTip::OpenDialog(tip);
 }
 
-void MgrBuilds::ReqBaseEnergy() { g->_mgrNetMsg->sendMsg(MSG_REQ_GATHERENEGAY(0)); }
+void MgrBuilds::ReqBaseEnergy() { askFleet(MSG_REQ_GATHERENEGAY(0)); }
 void MgrBuilds::ReqBaseBossUpLevel(int bossId) {
 	g->_mgrPVPBoss->raising = bossId;
-	g->_mgrNetMsg->sendMsg(RaiseBoss(bossId));
+	askFleet(RaiseBoss(bossId));
 }
 
 // ---- the buildings
