@@ -76,10 +76,10 @@ INSERT INTO trajectory_interval (id, type, normal_trajectory, uplev1_trajectory,
 -- Halberd: splashes, and whom the shot itself hits gets the splash too
 UPDATE bullet_wave SET atk_init = atk_init * 0.8, atk_growth = atk_growth * 0.8, v_integer1 = 90, v_integer2 = 12001, v_float1 = 250
 	WHERE id_bullet_type = 22 AND id < 1000;
--- Hound turrets, Swift: a missile is worth two shots, also where what a second of fire may take is limited
-UPDATE bullet_wave SET atk_init = atk_init * 2, atk_growth = atk_growth * 2 WHERE id_bullet_type IN (2, 3) AND id < 1000;
-UPDATE trajectory_interval SET normal_interval = normal_interval * 2, uplev1_interval = uplev1_interval * 2,
-	uplev2_interval = uplev2_interval * 2, uplev3_interval = uplev3_interval * 2, crazy_interval = crazy_interval * 2
+-- Hound turrets, Swift: a missile is worth more than a shot, also where what a second of fire may take is limited
+UPDATE bullet_wave SET atk_init = atk_init * 1.6, atk_growth = atk_growth * 1.6 WHERE id_bullet_type IN (2, 3) AND id < 1000;
+UPDATE trajectory_interval SET normal_interval = normal_interval * 1.6, uplev1_interval = uplev1_interval * 1.6,
+	uplev2_interval = uplev2_interval * 1.6, uplev3_interval = uplev3_interval * 1.6, crazy_interval = crazy_interval * 1.6
 	WHERE id IN (8, 9);
 -- Raven: eases in over the first 250 points
 UPDATE bullet_wave SET v_float1 = 2, v_float2 = 250 WHERE id_bullet_type = 9 AND id < 1000;
