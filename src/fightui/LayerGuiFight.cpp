@@ -142,6 +142,11 @@ void LayerGuiFight::setFightSupperDPSByTimes(float seconds) {
 	markStrength();
 }
 
+void LayerGuiFight::forgetStrength() {
+	_raisedFor = 0;
+	markStrength();
+}
+
 void LayerGuiFight::update(float dt) {
 	LayerBase::update(dt);
 	_skills.update();

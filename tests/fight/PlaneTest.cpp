@@ -204,6 +204,12 @@ TEST_F(PlaneTest, AFriendFollowsAtADistance) {
 	const float behind = plane.position().y - other->position().y;
 	EXPECT_GE(behind, 150);
 	EXPECT_LE(behind, 210);
+
+	plane.doActionAppear({});  // as the next plane does
+	play(2);
+	const Vec2 below = other->position();
+	plane.setNextFlyDelta({0, 10});
+	EXPECT_EQ(other->position(), below) << "it doesn't go back to where it was before";
 }
 
 TEST_F(PlaneTest, HurtsEnemiesThatItTouches) {
