@@ -4,6 +4,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "content/MgrConst.h"
 #include "events/shop/MgrShop.h"
 #include "fight/battle/MgrBattle.h"
@@ -50,8 +51,13 @@ bool FightPurchases::settle(const Request& request, bool paid) {
 void FightPurchases::buyBombs(const InfoShop& goods) {
 	const int fight = g->_mgrBattle->getFight();
 	std::erase_if(_bombs, [fight](const Request& lost) { return lost.fight != fight; });
-	_bombs.push_back({goods.price, fight});
+	_bombs.push_back({goods.price, fight, wallSeconds()});
 	g->_mgrUnlimit->postBuyUnlimitProps(goods.id);
+	MgrMsgProcess::closeConnect();  // the fight goes on, and the plane must be steered
+}
+
+bool FightPurchases::awaitsBombs() const {
+	return !_bombs.empty() && static_cast<float>(wallSeconds() - _bombs.back().sentAt) < LayerBusy::forAnswer;
 }
 
 void FightPurchases::countBombs() {
