@@ -140,6 +140,7 @@ void collectedCame(const MSG_RESP_ATLAS& page) {
 }
 
 void exchanged(const MSG_RESP_CONVERSATION& answer) {
+	g->_mgrItem->answered();
 	if (auto* exchange = findScreen<LayerCompose>()) exchange->onRespConverSation(answer);
 }
 
