@@ -163,6 +163,6 @@ void MgrItem::hearServer() {
 	messages.handle(exchanged);
 	messages.onReturn([] {
 		g->_mgrItem->answered();
-		g->_dataPlayer->getFighterPlaneForceManager().ReqClear(false);
+		g->_dataPlayer->getFighterPlaneForceManager().connectionLost();
 	});
 }
