@@ -87,7 +87,7 @@ void DataPlayer::initUserInfo(const MSG_RESP_LOGIN_USERINFO& record) {
 		settings::setBool("music", false);
 		settings::setBool("effect", false);
 	}
-	_groups.ReqClear(false);  // the answers that they wait for went with the old connection
+	_groups.connectionLost();
 	_groups.Save(record.groups);
 	_resources.init(record);
 }

@@ -5,6 +5,7 @@
 #include "events/auction/LayerAuction.h"
 #include "fight/battle/FightPurchases.h"
 #include "hangar/LayerAssemblyAdvanced.h"
+#include "hangar/LayerAssemblyBackPack.h"
 #include "hangar/LayerAssemblyEquipUpgrade.h"
 #include "hangar/LayerAssemblyMessage.h"
 #include "hangar/LayerAtlas.h"
@@ -42,8 +43,10 @@ void pageCame(const MSG_RESP_OPENBACK& page) {
 
 // Screens are told once all changes of a message have been made, of the equipment that was the last one modified.
 void showChanged(int itemId, std::uint32_t cause) {
+	if (auto* hangar = findScreen<LayerCabin>()) hangar->refresh();
 	if (cause == MSG_RESP_REFRESHPROPS::advance) {
-		if (auto* advance = findScreen<LayerAssemblyAdvanced>()) advance->updatePanelEquipInfo(itemId);
+		auto* advance = findScreen<LayerAssemblyAdvanced>();
+		if (advance) advance->shows(itemId) ? advance->updatePanelEquipInfo(itemId) : advance->refresh();
 	} else if (cause == MSG_RESP_REFRESHPROPS::upgrade) {
 		auto* upgrade = findScreen<LayerEquipUpgrade>();
 		if (!upgrade || !upgrade->shows(itemId)) return;
@@ -98,7 +101,12 @@ void lockChanged(bool locked) {
 	if (!item) return;
 	if (auto* details = findScreen<LayerAssemblyMessage>()) details->updateLockInfo();
 	LayerTip::OpenDialog(locked ? nowLocked : nowUnlocked);
-	if (auto* picker = findScreen<LayerAssemblyEquipUpgrade>()) picker->refreshAssemblyList(item->id());
+	if (auto* hangar = findScreen<LayerCabin>()) hangar->refresh();
+	if (auto* advance = findScreen<LayerAssemblyAdvanced>()) advance->refresh();
+	if (auto* upgrade = findScreen<LayerEquipUpgrade>()) upgrade->changeLock(*item);
+	if (auto* food = findScreen<LayerAssemblyEquipUpgrade>()) food->refreshAssemblyList(item->id());
+	if (auto* picker = findScreen<LayerAssemblyBackPack>()) picker->changeLock(*item);
+	if (auto* backpack = findScreen<LayerBackpack>()) backpack->changeEquipLockStatue(*item);
 	refreshBackpack(0);
 }
 
@@ -140,6 +148,7 @@ void collectedCame(const MSG_RESP_ATLAS& page) {
 }
 
 void exchanged(const MSG_RESP_CONVERSATION& answer) {
+	g->_mgrItem->answered();
 	if (auto* exchange = findScreen<LayerCompose>()) exchange->onRespConverSation(answer);
 }
 
@@ -162,6 +171,6 @@ void MgrItem::hearServer() {
 	messages.handle(exchanged);
 	messages.onReturn([] {
 		g->_mgrItem->answered();
-		g->_dataPlayer->getFighterPlaneForceManager().ReqClear(false);
+		g->_dataPlayer->getFighterPlaneForceManager().connectionLost();
 	});
 }

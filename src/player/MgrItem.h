@@ -43,6 +43,9 @@ public:
 	void clear();                           // for another account
 
 	// ---- as the player wants. The server is asked, and all follows once it has agreed.
+	// The answers name no items, so that only one may be awaited: until then nothing more is asked for, and nothing paid
+	// for twice.
+	bool mayAsk();
 	void askToLock(const Item&);  // or to unlock it
 	void askToSell(const std::vector<int>& ids);
 	Item* lockAgreed(bool locked);  // null: it has gone meanwhile
@@ -83,8 +86,6 @@ private:
 	using Filter = std::function<bool(const Item&)>;
 	std::vector<Item*> ofTypes(const std::vector<int>& resTypes, const Filter& = {}) const;
 	int available(int typeId, int excludeId) const;
-
-	bool mayAsk();  // the answers name no items, so that only one may be awaited
 
 	std::optional<std::int64_t> _askedAt;  // none: all is answered
 	int _toLock = 0;                       // what the server was asked for last

@@ -165,8 +165,7 @@ void LayerLotto::tellAbout(int itemType) const {
 	switch (type->id_item_type_type) {
 		case ResEquip: {
 			const Item* item = g->_mgrItem->queryItemByPropId(itemType);
-			if (auto* details = item ? openScreen<LayerAssemblyMessage>() : nullptr)
-				details->show(*item, 0, true, true);
+			if (auto* details = item ? openScreen<LayerAssemblyMessage>() : nullptr) details->show(*item, true, true);
 			return;
 		}
 		case ResMaterial:
