@@ -122,6 +122,7 @@ void MgrTollgate::processRespJoinStage(const MSG_RESP_JOIN_STAGE& answer) {
 	// Who has waited in vain may have asked for another stage since. The server settles the last one only.
 	const int section = static_cast<int>(answer.sectionId);
 	if (answer.result == 0 && _askedSection && section != _askedSection) return;
+	_askedSection = 0;
 	LayerBusy::show(false);
 	if (answer.result != 0) return refuseJoin(answer);
 	_battleId = answer.battleId;
