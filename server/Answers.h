@@ -92,7 +92,7 @@ std::vector<Props> payOut(Client&, const Pay&);          // likewise; returns th
 void did(Client&, Deed, int times = 1);  // counts what the player has done, and tells him which tasks that finishes
 void collectPoints(Client&, Deed, int times);  // of Lamp week
 void signIn(Client&);                          // once a day
-void offerHangar(Client&);                     // its lesson, as long as nothing newer has opened
+void offerHangar(Client&);                     // its lesson, which the game gives once
 
 void answer(Client&, const MsgHead& request);
 // Answers with a result other than 0, and changes nothing. False when the request is never refused.

@@ -269,6 +269,11 @@ void Player::mendArmoury() {
 	_nextArmoury = 0;
 }
 
+void Player::damageArmoury() {
+	armoury = std::max(armoury - 1, 0);
+	if (!_nextArmoury) _nextArmoury = eng::wallSeconds() + armourySeconds;
+}
+
 bool Player::backpackIsFull() const {
 	const auto parts = std::ranges::count(items, ResEquip, [](const Props& item) { return item.resType; });
 	return parts >= effects.CalcEffect(backPackMax, EffectBackPack);

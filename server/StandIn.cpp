@@ -124,7 +124,7 @@ void StandIn::passPirates() {
 	const std::int64_t now = eng::wallSeconds();
 	if (lively && player.city >= firstCity && now >= pirates.leaveAt + hour / 2) return sendPirates();
 	if (!pirates.here() || now < pirates.leaveAt) return;
-	player.armoury = std::max(player.armoury - 1, 0);
+	player.damageArmoury();
 	send(pirates.news(PiratesGone));
 	pirates.go();
 	sendCity();

@@ -127,6 +127,10 @@ std::string DataPlayer::getActionandMax() const {
 
 float DataPlayer::getActionPrecent() const { return std::min(100.f, getAction() * 100.f / _resources.getMaxAction()); }
 
+int DataPlayer::getActionTime() const {
+	return static_cast<int>(std::max<std::int64_t>(toldAt + _resources.actionTime - wallSeconds(), 0));
+}
+
 int DataPlayer::getActionFullLeftTime() const {
 	return (_resources.getMaxAction() - getAction()) * getOneActionBackTime();
 }

@@ -37,11 +37,11 @@ bool MgrBattlePVP::mayRaid() const {
 	return false;
 }
 
-void MgrBattlePVP::sendRequestJoinPVP(int kind, int target, bool quiet) {
+bool MgrBattlePVP::sendRequestJoinPVP(int kind, int target, bool quiet) {
 	_quiet = quiet;
-	if (!mayRaid()) return;
+	if (!mayRaid()) return false;
 	joinKind = kind;
-	g->_mgrNetMsg->sendMsg(MSG_REQ_JOIN_PVP(kind, target));
+	return g->_mgrNetMsg->sendMsg(MSG_REQ_JOIN_PVP(kind, target));
 }
 
 void MgrBattlePVP::joined(const MSG_RESP_JOIN_PVP& answer) {
