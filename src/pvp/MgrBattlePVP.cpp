@@ -38,13 +38,14 @@ bool MgrBattlePVP::mayRaid() const {
 	return false;
 }
 
-void MgrBattlePVP::sendRequestJoinPVP(int kind, int target, bool quiet) {
+bool MgrBattlePVP::sendRequestJoinPVP(int kind, int target, bool quiet) {
 	_quiet = quiet;
-	if (!mayRaid()) return;
+	if (!mayRaid()) return false;
 	joinKind = kind;
 	const bool sent = g->_mgrNetMsg->sendMsg(MSG_REQ_JOIN_PVP(kind, target));
 	// These begin at once, and each takes an attempt: until then the busy sign keeps a second touch away.
 	if (sent && kind >= RaidChallenge) LayerBusy::show(true, LayerBusy::forAnswer);
+	return sent;
 }
 
 void MgrBattlePVP::joined(const MSG_RESP_JOIN_PVP& answer) {
