@@ -6,6 +6,7 @@
 #include "app/BuildSettings.h"
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "content/MgrString.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/enemy/MgrEnemy.h"
@@ -41,7 +42,10 @@ bool MgrBattlePVP::sendRequestJoinPVP(int kind, int target, bool quiet) {
 	_quiet = quiet;
 	if (!mayRaid()) return false;
 	joinKind = kind;
-	return g->_mgrNetMsg->sendMsg(MSG_REQ_JOIN_PVP(kind, target));
+	const bool sent = g->_mgrNetMsg->sendMsg(MSG_REQ_JOIN_PVP(kind, target));
+	// These begin at once, and each takes an attempt: until then the busy sign keeps a second touch away.
+	if (sent && kind >= RaidChallenge) LayerBusy::show(true, LayerBusy::forAnswer);
+	return sent;
 }
 
 void MgrBattlePVP::joined(const MSG_RESP_JOIN_PVP& answer) {

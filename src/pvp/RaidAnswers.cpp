@@ -3,6 +3,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "events/shop/MgrShop.h"
@@ -84,6 +85,7 @@ void checkLimitTimeStatue(const MSG_RESP_JOIN_PVP& answer) {
 
 void refused(const MSG_RESP_JOIN_PVP& answer) {
 	const bool quiet = g->_mgrBattlePVP->isQuiet();
+	LayerBusy::show(false);
 	log("join pvp state code :%d", answer.result);
 	if (auto* reports = findScreen<LayerPVPEmail>()) reports->initPVPMailList();  // which may offer it again
 	switch (answer.result) {
@@ -119,6 +121,7 @@ void mayJoin(const MSG_RESP_JOIN_PVP& answer) {
 }
 
 void mayFight(const MSG_RESP_PVP_BATTLE& answer) {
+	LayerBusy::show(false);
 	if (isInFight() && g->_mgrBattle->getTypeBattle() != TollgatePVP) return;
 	g->_mgrBattlePVP->processRespPVPBattle(answer);
 	g->_mgrBattlePVP->setLastTime(answer.seconds);
