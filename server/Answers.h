@@ -85,6 +85,7 @@ void defendPlace(Player&);
 
 void listEngineers(const Player&, MSG_RESP_BOSSBUILD_LIST&);  // who are at work
 void hurryEngineer(Client&, const PaidAction&);
+void boundEngineers(Player&);  // to their longest job: the clock may have been set back
 
 Props give(Client&, std::uint32_t type, int count = 1);  // an item or chips, and tells the game of them
 std::vector<Props> payOut(Client&, const Pay&);          // likewise; returns the item, if it is one

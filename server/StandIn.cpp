@@ -141,6 +141,7 @@ void StandIn::passPlanets() {
 	const bool damaged = std::ranges::any_of(player.bosses, [](const auto& one) { return one.second.damage > 0; });
 	const std::int64_t since = std::exchange(player.bossesSeen, damaged ? now : 0);
 	const std::int64_t passed = std::max<std::int64_t>(now - since, 0);  // the clock may have been set back
+	boundEngineers(player);
 	if (since && repairBosses(player, static_cast<int>(passed)) && isPlaying()) {
 		send(player.fleet());
 		sendCity();

@@ -211,6 +211,7 @@ void LayerGuiMain::pressHead(TouchEventType type) {
 	if (type == TouchEventType::began) held->startRecording(true);
 	if (type != TouchEventType::ended) return;
 	hideStartMenu();
+	for (const TypeLayer page : {TypeLayerShop, TypeLayerVip}) closeScreen(page);  // the profile would lie below them
 	const bool tests = g->_mgrLogin->onTestServer() && held->getDurationInSecond() >= 3;
 	held->stopRecording();
 	// A release build has no such screen.
@@ -257,6 +258,14 @@ void LayerGuiMain::showTabs(bool show) {
 bool LayerGuiMain::showsStageMap() const {
 	const Node* map = _root ? _root->child(stageMapTag) : nullptr;
 	return map && map->visible;
+}
+
+bool LayerGuiMain::stillWaits() const {
+	constexpr TypeLayer overlays[] = {TypeLayerPOPNotes, TypeLayerNotifyUI, TypeLayerTip, TypeLayerConnect,
+	                                  TypeLayerNewGuide};
+	return visible && !showsStageMap() && std::ranges::all_of(g->_mgrActiveView->activeViews(), [&](int id) {
+		       return std::ranges::count(overlays, id) > 0;
+	       });
 }
 
 bool LayerGuiMain::isInFront() const {

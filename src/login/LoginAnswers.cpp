@@ -1,5 +1,7 @@
 // The part of MgrLogin that hears the servers' answers, and of lost connections.
 #include "app/Global.h"
+#include "events/activity/MgrActivity.h"
+#include "events/tasks/MgrTask.h"
 #include "heroes/MgrGod.h"
 #include "heroes/MgrTalent.h"
 #include "hub/city/MgrBuilds.h"
@@ -57,6 +59,8 @@ void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 		g->_mgrMail->forget();
 		g->_mgrFriends->forget();
 		g->_mgrChat->forget();
+		g->_mgrTask->forget();
+		g->_mgrActivity->forget();
 		g->_dataPlayer->resetVoiceData();
 	}
 	g->_dataPlayer->initUserInfo(player);

@@ -83,7 +83,12 @@ void MgrActiveView::backInHub() {
 		return askToQuit();
 	}
 
-	const int highest = *_active.rbegin();
+	// A talk lies above the screen that it is about, whatever their ids.
+	const auto height = [](int id) {
+		const LayerBase* screen = findScreen(id);
+		return screen ? screen->z : id;
+	};
+	const int highest = *std::ranges::max_element(_active, {}, height);
 	log("============= close view id : %d", highest);
 	if (findScreen(highest)) {
 		closeScreen(highest);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/Global.h"
+#include "app/overlays/LayerBusy.h"
 #include "app/utils/DLStringHelper.h"
 #include "app/utils/getRand.h"
 #include "content/MgrConst.h"
@@ -85,8 +86,9 @@ void LayerLotto::fillList() {
 void LayerLotto::press(int row) {
 	playSound(pressed);
 	if (row >= static_cast<int>(std::size(kinds))) return openShop(ShopDiamonds);
+	if (!g->_mgrNetMsg->sendMsg(MSG_REQ_LOTTO(static_cast<std::uint32_t>(kinds[row])))) return;
 	_drawn = row;
-	g->_mgrNetMsg->sendMsg(MSG_REQ_LOTTO(static_cast<std::uint32_t>(kinds[row])));
+	LayerBusy::show(true, LayerBusy::forAnswer);
 }
 
 void LayerLotto::resetTime() {
