@@ -260,13 +260,7 @@ bool LayerGuiMain::showsStageMap() const {
 	return map && map->visible;
 }
 
-bool LayerGuiMain::stillWaits() const {
-	constexpr TypeLayer overlays[] = {TypeLayerPOPNotes, TypeLayerNotifyUI, TypeLayerTip, TypeLayerConnect,
-	                                  TypeLayerNewGuide};
-	return visible && !showsStageMap() && std::ranges::all_of(g->_mgrActiveView->activeViews(), [&](int id) {
-		       return std::ranges::count(overlays, id) > 0;
-	       });
-}
+bool LayerGuiMain::stillWaits() const { return visible && g->_mgrActiveView->front() == TypeLayerGuiMain; }
 
 bool LayerGuiMain::isInFront() const {
 	constexpr TypeLayer overlays[] = {TypeLayerPOPNotes, TypeLayerNotifyUI, TypeLayerTip};

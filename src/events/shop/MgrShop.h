@@ -88,8 +88,7 @@ public:
 	static const DiamondCard* findCard(int pack);  // null: it isn't one
 	// Nothing while the store's answer to the last one is awaited: a double touch pays once.
 	void pay(int packId);
-	int
-	storeAnswered();  // the pack that was awaited, as the player's new values show that it was paid for; 0: none was
+	int storeAnswered();  // the pack that was awaited: the player's new values show that it was paid for; 0: none
 
 	// By its row, which has the id of the god or boss. Nothing while another one is awaited: other cards may be looked at.
 	void buyCard(PurchaseKind, int id);
