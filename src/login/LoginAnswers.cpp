@@ -45,9 +45,9 @@ void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 	if (player.unParam == 0) return;
 	g->_mgrGod->InitStaticData();
 	MgrPVPBossView::getInstance()->initMVC();
+	g->_mgrGod->clear();
 	if (player.playerId != g->_dataPlayer->playerId) {
 		g->_mgrItem->clear();
-		g->_mgrGod->clear();
 		g->_mgrPVPBoss->clear();
 		g->_mgrBattlePVP->forget();
 		g->_mgrBossBuild->clear();
@@ -63,6 +63,7 @@ void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 		g->_mgrActivity->forget();
 		g->_dataPlayer->resetVoiceData();
 	}
+	g->_mgrItem->backpackComes();
 	g->_dataPlayer->initUserInfo(player);
 	g->_mgrLogin->resp_MSG_LOGIN_USERINFO(player);
 	askForFleet();

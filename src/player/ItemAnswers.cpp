@@ -30,18 +30,6 @@ constexpr int backpackExtended = 9038, nowLocked = 18008, nowUnlocked = 18009;
 
 // ---- the backpack
 
-void pageCame(const MSG_RESP_OPENBACK& page) {
-	log("Msg_Resp_Openback _info->m_len = %d", page.count);
-	for (const Props& item : arrived(page, page.items, page.count)) {
-		if (!g->_mgrItem->ModifyItem(item)) g->_mgrItem->createItem(item);
-	}
-	if (!page.last) return g->_mgrLogin->keepWaiting();
-	g->_mgrLogin->finishLogin();
-	g->_dataPlayer->getFighterPlaneForceManager().Save();
-	SceneGuiMain::setSwitchSceneAction(SwitchLoggedIn);
-	g->_mgrTollgate->sendRequestStage();
-}
-
 // Screens are told once all changes of a message have been made, of the equipment that was the last one modified.
 void showChanged(int itemId, std::uint32_t cause) {
 	if (auto* hangar = findScreen<LayerCabin>()) hangar->refresh();
@@ -65,12 +53,25 @@ void showDeleted() {
 	if (auto* upgrade = findScreen<LayerEquipUpgrade>()) upgrade->takeOutLost();
 }
 
-// After a return: what goes and comes in one message is what may have changed meanwhile.
+// After a loss of the connection anything may have changed.
 void showAnew() {
 	if (auto* hangar = findScreen<LayerCabin>()) hangar->refresh();
 	if (auto* advance = findScreen<LayerAssemblyAdvanced>()) advance->refresh();
 	if (auto* upgrade = findScreen<LayerEquipUpgrade>()) upgrade->refresh();
 	if (auto* exchange = findScreen<LayerCompose>()) exchange->refreshFormula();
+}
+
+void pageCame(const MSG_RESP_OPENBACK& page) {
+	log("Msg_Resp_Openback _info->m_len = %d", page.count);
+	for (const Props& item : arrived(page, page.items, page.count)) g->_mgrItem->named(item);
+	if (!page.last) return g->_mgrLogin->keepWaiting();
+	g->_mgrItem->dropUnnamed();
+	g->_mgrLogin->finishLogin();
+	g->_dataPlayer->getFighterPlaneForceManager().Save();
+	showDeleted();
+	showAnew();
+	SceneGuiMain::setSwitchSceneAction(SwitchLoggedIn);
+	g->_mgrTollgate->sendRequestStage();
 }
 
 void itemsChanged(const MSG_RESP_REFRESHPROPS& message) {
@@ -86,7 +87,7 @@ void itemsChanged(const MSG_RESP_REFRESHPROPS& message) {
 		if (item->getAttr(AttrResType) == ResEquip) improved = item->id();
 	}
 	if (deleted) showDeleted();
-	if (deleted && added) showAnew();
+	if (deleted && added) showAnew();  // as the message after a return does
 	FightPurchases::countBombs();
 	if (improved) showChanged(improved, message.cause);
 }
