@@ -321,13 +321,11 @@ const KingdomRank* MgrUnion::getGlaxyCachMsgData(int index) const {
 
 // ---- texts
 
-void MgrUnion::getFormatTechInfo(const std::string& separator, std::string text, std::vector<std::string>& pieces) {
-	while (!text.empty()) {
-		const std::size_t end = text.find(separator);
-		if (end == 0) return;
-		pieces.push_back(text.substr(0, end));
-		if (end == std::string::npos) return;
-		text.erase(0, end + 1);
+void MgrUnion::getFormatTechInfo(const std::string& separator, const std::string& text,
+                                 std::vector<std::string>& pieces) {
+	for (const std::string& piece : split(text, separator)) {
+		if (piece.empty()) return;
+		pieces.push_back(piece);
 	}
 }
 

@@ -6,6 +6,7 @@
 #include "content/DbMgrSqlite.h"
 #include "content/MgrConst.h"
 #include "equipPlane.h"
+#include "fight/MgrBonus.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
 
@@ -151,6 +152,15 @@ TEST_F(PlaneTest, ShieldsEndInTime) {
 	EXPECT_FALSE(plane.isShieldOn());
 	plane.incShieldTime(1);
 	EXPECT_FALSE(plane.isShieldOn());
+}
+
+TEST_F(PlaneTest, AFoundShieldHolds) {
+	DataPlane& plane = fly();
+	const std::vector<InfoBonus>* found = g->_mgrBonus->getSetInfoBonus(401);
+	ASSERT_TRUE(found);
+	DataBonus::create(found->front(), {})->pickUp(plane, {});
+	play(5);
+	EXPECT_TRUE(plane.isShieldOn());
 }
 
 TEST_F(PlaneTest, FollowsTheFingerInsideTheField) {
