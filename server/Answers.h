@@ -85,6 +85,7 @@ void defendPlace(Player&);
 
 void listEngineers(const Player&, MSG_RESP_BOSSBUILD_LIST&);  // who are at work
 void hurryEngineer(Client&, const PaidAction&);
+void boundEngineers(Player&);  // to their longest job: the clock may have been set back
 
 Props give(Client&, std::uint32_t type, int count = 1);  // an item or chips, and tells the game of them
 std::vector<Props> payOut(Client&, const Pay&);          // likewise; returns the item, if it is one
@@ -92,7 +93,7 @@ std::vector<Props> payOut(Client&, const Pay&);          // likewise; returns th
 void did(Client&, Deed, int times = 1);  // counts what the player has done, and tells him which tasks that finishes
 void collectPoints(Client&, Deed, int times);  // of Lamp week
 void signIn(Client&);                          // once a day
-void offerHangar(Client&);                     // its lesson, as long as nothing newer has opened
+void offerHangar(Client&);                     // its lesson, which the game gives once
 
 void answer(Client&, const MsgHead& request);
 // Answers with a result other than 0, and changes nothing. False when the request is never refused.

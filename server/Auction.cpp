@@ -209,6 +209,8 @@ void Auction::pass(Client& to, bool lively) {
 	Player& player = to.player;
 	const std::int64_t now = eng::wallSeconds();
 	for (Offer& offer : offers) {
+		offer.endsAt = std::min(offer.endsAt, now + tenMinutes);  // the clock may have been set back
+		offer.paidAt = std::min(offer.paidAt, now);
 		if (!lively || offer.bidder != player.id || offer.id % 2 || now < offer.paidAt + minute) continue;
 		::outbid(player, offer);
 		to.send(player.values());

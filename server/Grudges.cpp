@@ -47,7 +47,7 @@ void raidPlayer(Player& player, const Person& enemy) {
 	report.target = static_cast<std::int32_t>(enemy.id);
 	report.flags = EmailContent::answerable;
 	player.energy -= energy;
-	player.armoury = std::max(player.armoury - 1, 0);
+	player.damageArmoury();
 	if (!guarded) return;
 	Boss& boss = strongest->second;
 	boss.damage = std::min(boss.damage + damage, 100);

@@ -269,6 +269,11 @@ void Player::mendArmoury() {
 	_nextArmoury = 0;
 }
 
+void Player::damageArmoury() {
+	armoury = std::max(armoury - 1, 0);
+	if (!_nextArmoury) _nextArmoury = eng::wallSeconds() + armourySeconds;
+}
+
 bool Player::backpackIsFull() const {
 	const auto parts = std::ranges::count(items, ResEquip, [](const Props& item) { return item.resType; });
 	return parts >= effects.CalcEffect(backPackMax, EffectBackPack);
@@ -348,7 +353,7 @@ bool Player::beginDay() {
 	for (const DailyCard& card : dailyCards)
 		if (const auto own = cards.find(card.id); own != cards.end())
 			diamond += card.diamonds *
-			           static_cast<int>(std::max<std::int64_t>(0, std::min(today(), dayOf(own->second)) - last));
+			           static_cast<int>(std::max<std::int64_t>(0, std::min(today(), dayOf(own->second) - 1) - last));
 	return true;
 }
 
@@ -365,14 +370,14 @@ void Player::mend() {
 	if (!std::ranges::count(worldRank.players, static_cast<std::uint32_t>(id))) worldRank.players.clear();
 }
 
-// It brings the first day's diamonds at once.
+// It brings the first day's diamonds at once. One that still works has brought today's, and then lasts longer.
 void Player::startCard(int id) {
 	constexpr std::int64_t day = 86400;
 	const auto* card = std::ranges::find(dailyCards, id, &DailyCard::id);
 	if (card == std::end(dailyCards)) return;
 	std::int64_t& end = cards[id];
+	if (dayOf(end) <= today()) diamond += card->diamonds;
 	end = std::max(end, eng::wallSeconds()) + card->days * day;
-	diamond += card->diamonds;
 }
 
 template <class Record>

@@ -118,7 +118,8 @@ struct Player {
 	int armoury = 5;          // what damage has left of its levels
 	int armouryCost() const;  // energy that makes it whole
 	void mendArmoury();
-	bool regainRaids();  // tokens and the armoury, as time goes by; true when there is something new
+	void damageArmoury();  // by a level, which comes back as time goes by
+	bool regainRaids();    // tokens and the armoury, as time goes by; true when there is something new
 	struct {
 		int kind = 0;
 		std::int32_t enemy = 0;     // whom the player saw last: another player, or the pirates' raid; 0: nobody yet

@@ -124,7 +124,7 @@ void StandIn::passPirates() {
 	const std::int64_t now = eng::wallSeconds();
 	if (lively && player.city >= firstCity && now >= pirates.leaveAt + hour / 2) return sendPirates();
 	if (!pirates.here() || now < pirates.leaveAt) return;
-	player.armoury = std::max(player.armoury - 1, 0);
+	player.damageArmoury();
 	send(pirates.news(PiratesGone));
 	pirates.go();
 	sendCity();
@@ -141,6 +141,7 @@ void StandIn::passPlanets() {
 	const bool damaged = std::ranges::any_of(player.bosses, [](const auto& one) { return one.second.damage > 0; });
 	const std::int64_t since = std::exchange(player.bossesSeen, damaged ? now : 0);
 	const std::int64_t passed = std::max<std::int64_t>(now - since, 0);  // the clock may have been set back
+	boundEngineers(player);
 	if (since && repairBosses(player, static_cast<int>(passed)) && isPlaying()) {
 		send(player.fleet());
 		sendCity();

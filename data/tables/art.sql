@@ -62,7 +62,6 @@ INSERT INTO icon (id, file_name) VALUES
 	(1007, 'icon_chip.png'),
 	(1008, 'icon_bomb.png'),
 	(1020, 'icon_day.png'),
-	(1021, 'icon_god.png'),
 	(25001, 'icon_sprint.png'),
 	(25002, 'icon_last_sprint.png'),
 	(23001, 'icon_spar.png'),

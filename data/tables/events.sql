@@ -69,7 +69,7 @@ INSERT INTO deed VALUES
 		'Draw from the lottery', '抽奖1次', 'Draw %d times from the lottery', '抽奖%d次'),
 	(107, 2003, 'Your turn', '轮到你了',
 		'Roll the dice in fly chess', '在飞行棋中掷骰1次', 'Roll the dice %d times in fly chess', '在飞行棋中掷骰%d次'),
-	(108, 1021, 'Good company', '良师益友',
+	(108, 21001, 'Good company', '良师益友',
 		'Welcome a god', '迎来1位神将', 'Welcome %d gods', '迎来%d位神将'),
 	(109, 9323, 'Well kept', '精心保养',
 		'Upgrade a part by a level', '部件强化1级', 'Upgrade parts by %d levels', '部件强化%d级'),

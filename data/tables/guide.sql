@@ -19,7 +19,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	-- the notices' lessons
 	(109015, 'The old lanes again, Commander. At night this time.', '指挥官，还是那些旧航道，这次是夜里。'),
 	(109016, 'Our city has another side. Swipe, and it turns.', '我们的主城还有另一面。滑动一下就转过来。'),
-	(109017, 'Raiders were here. Whatever smokes: touch it, and it is mended.', '有人来袭击过。哪里冒烟就点哪里，马上修好。'),
+	(109017, 'Raiders were here. Whatever smokes mends itself in time. Touch it: with energy it is whole at once.', '有人来袭击过。冒烟的地方会慢慢自己修好。点一下它，花能量就能马上修好。'),
 	(109018, 'And who was it? The planets keep a list.', '是谁干的？星球那边留着名单。'),
 	(109019, 'One draw is free. I never win. You try.', '有一次免费抽奖。我从来没中过，你来试试。'),
 	(109020, 'Your union lives here. Bring energy, they like that.', '你的联盟就在这里。带点能量去，他们会高兴的。'),

@@ -54,11 +54,13 @@ INSERT INTO string (id, eng, chs)
 	SELECT 203000 + slot * 100 + series * 10, about, chinese_about FROM piece
 	UNION SELECT 203000 + slot * 100 + series * 10 + tier, name || suffix, chinese || trim(suffix) FROM piece, tier;
 
+-- Armour sometimes heals, and the Halberd is the plane to change to when a boss comes.
 INSERT INTO item_type (id, `explain`, name, dis, id_item_type_type, quality, star, lev_limit, skill, icon, type_dis, rare_dis,
 		usebag, atk_init, atk_growth, hp_init, hp_growth, dps_init, dps_growth, defense, defense_growth, crit, crit_growth,
 		sell_price, sell_price_growth)
 	SELECT slot * 100000 + series * 1000 + tier, name || suffix, 203000 + slot * 100 + series * 10 + tier,
-		203000 + slot * 100 + series * 10, 6, tier - 1, tier - 1, last_level, slot = 5, 23000 + 100 * slot + series,
+		203000 + slot * 100 + series * 10, 6, tier - 1, tier - 1, last_level,
+		CASE slot * 10 + series WHEN 32 THEN 304 ELSE slot = 5 END, 23000 + 100 * slot + series,
 		101058 + slot, 101070 + tier, 1, attack, attack / 10, hp, hp_growth, attack + hp, attack / 10 + hp_growth, defence, defence / 10, critical,
 		critical / 15, price, price_growth
 	FROM piece, tier;

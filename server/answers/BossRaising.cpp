@@ -115,6 +115,12 @@ void listEngineers(const Player& player, MSG_RESP_BOSSBUILD_LIST& list) {
 	}
 }
 
+void boundEngineers(Player& player) {
+	std::int64_t longest = 0;
+	for (const auto& [type, boss] : player.bosses) longest = std::max<std::int64_t>(longest, minute * (boss.level - 1));
+	for (auto& [number, until] : player.engineers) until = std::min(until, eng::wallSeconds() + longest);
+}
+
 void hurryEngineer(Client& to, const PaidAction& request) {
 	constexpr int part = 300, priceOfPart = 2;
 	Player& player = to.player;

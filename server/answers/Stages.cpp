@@ -227,7 +227,7 @@ void settle(Client& to, const MSG_REQ_QUIT_STAGE& request) {
 void offerHangar(Client& to) {
 	constexpr int hangarLevel = 2;
 	constexpr std::uint32_t hangarLesson = 102;
-	if (to.player.city == hangarLevel) offerLesson(to, hangarLesson);
+	if (to.player.city >= hangarLevel) offerLesson(to, hangarLesson);
 }
 
 const AnswerTable stageAnswers = {

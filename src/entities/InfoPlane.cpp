@@ -77,7 +77,6 @@ bool PlaneTables::readWings() {
 	return !_wings.empty();
 }
 
-const InfoPlane* PlaneTables::findPlane(int id) const { return findRow(_planes, id); }
 const InfoPlaneArmor* PlaneTables::findArmor(int typeId) const { return findRow(_armors, typeId); }
 const InfoPlaneWeapon1st* PlaneTables::findWeapon1st(int typeId) const { return findRow(_weapons1st, typeId); }
 const InfoPlaneWeapon2nd* PlaneTables::findWeapon2nd(int typeId) const { return findRow(_weapons2nd, typeId); }

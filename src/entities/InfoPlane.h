@@ -45,7 +45,6 @@ struct InfoPlaneWing : InfoPlaneGun {
 class PlaneTables {
 public:
 	// Null when missing.
-	const InfoPlane* findPlane(int id) const;
 	const InfoPlaneArmor* findArmor(int typeId) const;
 	const InfoPlaneWeapon1st* findWeapon1st(int typeId) const;
 	const InfoPlaneWeapon2nd* findWeapon2nd(int typeId) const;

@@ -1,9 +1,13 @@
 #include "events/LayerRewardConfirmBox.h"
 
+#include <utility>
+
 #include "app/Global.h"
+#include "app/dialogs/LayerTip.h"
 #include "events/tasks/LayerTask.h"
 #include "events/tasks/MgrTask.h"
 #include "hangar/itemIcon.h"
+#include "hub/LayerGuiMain.h"
 #include "player/MgrItem.h"
 
 namespace {
@@ -25,14 +29,23 @@ std::vector<float> placesFor(std::size_t icons, float middle) {
 void LayerRewardConfirmBox::onEnter() {
 	LayerBase::onEnter();
 	_root = addLayout("UI_GetReward.json");
-	_usualTitle = _root->ui<TextBox>("Panel_Button>Label_Confirm").text();
 	_row = &_root->ui<Layout>("Panel_Button>Panel_Icon");
 	_root->ui<Button>("Panel_Button>Button_Confirm").onClick([this] { confirm(); });
 }
 
-void LayerRewardConfirmBox::onShow(const std::vector<rewardObj>& rewards) {
-	_row->removeAll();
-	setTitle(_usualTitle);
+void LayerRewardConfirmBox::onExit() {
+	LayerBase::onExit();
+	auto* hub = findScreen<LayerGuiMain>();  // its timers end with its scene
+	if (!hub || _next.empty()) return;
+	hub->after(0, [next = std::move(_next)] {
+		for (const auto& [rewards, title, freshTask] : next) LayerTip::OpenRewardConfirmBox(rewards, title, freshTask);
+	});
+}
+
+void LayerRewardConfirmBox::onShow(const std::vector<rewardObj>& rewards, const std::string& title, bool freshTask) {
+	if (std::exchange(_filled, true)) return _next.push_back({rewards, title, freshTask});
+	_freshTask = freshTask;
+	if (!title.empty()) _root->ui<TextBox>("Panel_Button>Label_Confirm").set(title);
 	std::vector<Layout*> icons;
 	for (const rewardObj& reward : rewards) {
 		Layout* icon = createIcon(reward);
@@ -42,10 +55,6 @@ void LayerRewardConfirmBox::onShow(const std::vector<rewardObj>& rewards) {
 	}
 	const std::vector<float> places = placesFor(icons.size(), _row->pos.x);
 	for (std::size_t i = 0; i < icons.size(); ++i) icons[i]->pos = {places[i], 0};
-}
-
-void LayerRewardConfirmBox::setTitle(const std::string& title) {
-	_root->ui<TextBox>("Panel_Button>Label_Confirm").set(title);
 }
 
 Layout* LayerRewardConfirmBox::createIcon(const rewardObj& reward) const {

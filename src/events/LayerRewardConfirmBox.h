@@ -1,4 +1,5 @@
-// Shows what the player has just received: up to five rewards in a row, with how many there are of each.
+// Shows what the player has just received: up to five rewards in a row, with how many there are of each. What comes
+// meanwhile gets a box of its own, after this one.
 #pragma once
 
 #include <string>
@@ -10,15 +11,20 @@
 class LayerRewardConfirmBox : public ScreenOf<LayerRewardConfirmBox, TypeLayerRewardConfirmBox> {
 public:
 	void onEnter() override;
-	void onShow(const std::vector<rewardObj>&);  // in place of what it showed before
-	void setTitle(const std::string&);
-	void setFreshTask(bool fresh) { _freshTask = fresh; }  // confirming asks for the open list of tasks again
+	void onExit() override;
+	// An empty title is the usual one. A fresh task: confirming asks for the open list of tasks again.
+	void onShow(const std::vector<rewardObj>&, const std::string& title, bool freshTask);
 
 private:
+	struct Reward {
+		std::vector<rewardObj> rewards;
+		std::string title;
+		bool freshTask;
+	};
 	Layout* createIcon(const rewardObj&) const;  // null for an unknown item type
 	void confirm();
 
 	Layout *_root = nullptr, *_row = nullptr;
-	std::string _usualTitle;
-	bool _freshTask = false;
+	bool _filled = false, _freshTask = false;
+	std::vector<Reward> _next;
 };

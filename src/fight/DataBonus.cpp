@@ -77,13 +77,15 @@ private:
 		_node->run(act::seq({act::moveTo(seconds, to), act::call([this, from] { turnRound(from); })}));
 	}
 
-	// Where that way leaves the field; an edge that it stands on doesn't count.
+	// Where that way leaves the field; an edge that it stands on doesn't count, but throws it back.
 	Vec2 edge(Vec2 from, float degrees) const {
 		const float angle = degrees / toDegrees;
-		const Vec2 far = from + Vec2{std::cos(angle), std::sin(angle)} * LENGTH_GAME_DIAGONAL;
 		const bool edges[4] = {from.x > _inner.x, from.x<_inner.maxX(), from.y> _inner.y, from.y < _inner.maxY()};
+		Vec2 way{std::cos(angle), std::sin(angle)};
+		if (!edges[way.x < 0 ? RectEx::left : RectEx::right]) way.x = -way.x;
+		if (!edges[way.y < 0 ? RectEx::bottom : RectEx::top]) way.y = -way.y;
 		Vec2 to = from;
-		_inner.calcIntersect(to, from, far, edges);
+		_inner.calcIntersect(to, from, from + way * LENGTH_GAME_DIAGONAL, edges);
 		return inside(to);
 	}
 

@@ -1,6 +1,7 @@
 #include "fightui/LayerCrash.h"
 
 #include "app/Global.h"
+#include "app/overlays/LayerBusy.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"
 #include "fightui/LayerGuiFight.h"
@@ -12,6 +13,7 @@ void LayerCrash::onEnter() {
 	_leftText = _root->ui<TextBox>("Label_CrashInfo").text();
 	_root->ui<Button>("Button_Revive").onClick([this] { revive(); });
 	_root->ui<Button>("Button_GiveUp").onClick([this] { giveUp(); });
+	updateOn(true);
 	onHide();
 }
 
@@ -31,9 +33,17 @@ void LayerCrash::onHide() {
 }
 
 void LayerCrash::rest(bool on) {
-	auto& button = _root->ui<Button>("Button_Revive");
-	button.enabled = !on;
-	button.look(on ? Button::dimmed : Button::normal);
+	_answer.begin(on ? LayerBusy::forAnswer : 0);
+	for (const char* name : {"Button_Revive", "Button_GiveUp"}) {
+		auto& button = _root->ui<Button>(name);
+		button.enabled = !on;
+		button.look(on ? Button::dimmed : Button::normal);
+	}
+}
+
+void LayerCrash::update(float dt) {
+	LayerBase::update(dt);
+	if (_answer.isOver(dt)) rest(false);
 }
 
 void LayerCrash::revive() {

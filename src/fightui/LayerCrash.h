@@ -2,6 +2,7 @@
 #pragma once
 
 #include "app/scenes/SceneFight.h"
+#include "login/AnswerWait.h"
 
 class LayerCrash : public ScreenOf<LayerCrash, TypeLayerCrash> {
 public:
@@ -10,13 +11,15 @@ public:
 
 	void onEnter() override;
 	void onReturn() override { rest(false); }  // the answer may have been lost: the player may ask again
+	void update(float dt) override;
 
 private:
 	void revive();
 	void giveUp();
-	void rest(bool);  // the button that pays
+	void rest(bool);  // the buttons, while a revival is being paid for
 
 	Layout* _root = nullptr;
 	std::string _leftText;  // with a place for how many revivals are left
+	AnswerWait _answer;
 	Hold _hold;
 };

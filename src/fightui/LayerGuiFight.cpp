@@ -142,6 +142,11 @@ void LayerGuiFight::setFightSupperDPSByTimes(float seconds) {
 	markStrength();
 }
 
+void LayerGuiFight::forgetStrength() {
+	_raisedFor = 0;
+	markStrength();
+}
+
 void LayerGuiFight::update(float dt) {
 	LayerBase::update(dt);
 	_skills.update();
@@ -202,6 +207,7 @@ bool LayerGuiFight::bombRests() const { return _masks[ButtonBomb] && _masks[Butt
 void LayerGuiFight::doBomb() {
 	if (bombRests() || !mayAct()) return;
 	DataPlane& plane = *g->_mgrPlane->getDataPlane();
+	if (plane.record.bombs < 1 && g->_mgrBattle->purchases.awaitsBombs()) return;
 	if (plane.record.bombs < 1) return openScreen(TypeLayerBuyBombs);
 
 	pointAt(*_bomb, {}, false);

@@ -25,6 +25,7 @@ public:
 	void setFightDPS(float, int);                            // its strength may have changed
 	void setFightSupperDPS(float, bool) { markStrength(); }  // super mode begins or ends
 	void setFightSupperDPSByTimes(float seconds);  // it is stronger for a while, and then a skill's factor ends, too
+	void forgetStrength();                         // of the last plane: another one flies
 
 	// ---- its energy
 	void setEnergy(int bars, bool gained) { _energy.setFull(bars, gained); }

@@ -81,6 +81,7 @@ void LayerPlane::addPlaneForPVP(int group, bool appear) {
 	if (plane) {
 		plane->record = record;
 		plane->setBomb(record.bombs);
+		if (auto* hud = findScreen<LayerGuiFight>()) hud->forgetStrength();
 	}
 	if (Node* node = nodeOf(plane)) {
 		add(node);

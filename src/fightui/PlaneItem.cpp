@@ -92,10 +92,10 @@ void PlaneItem::choose() {
 
 void PlaneItem::onTouchBtn(TouchEventType type) {
 	const float way = (_panel->touchPoint() - _panel->touchStart()).length();
-	// The plane may lie above the ring: then the finger steers it.
-	const bool chooses = _enabled && !_moving && !SceneFight::held() && !LayerEvent::liesOnPlane(_panel->touchPoint());
+	const bool chooses = _enabled && !_moving && !SceneFight::held();
 	if (type == TouchEventType::moved) {
-		if (chooses && way >= dragFrom) {
+		// The plane may lie above the ring: then the finger steers it.
+		if (chooses && way >= dragFrom && !LayerEvent::liesOnPlane(_panel->touchPoint())) {
 			_moving = true;
 			notice::post("PlaneItemTouchsMoveing", this);
 		}

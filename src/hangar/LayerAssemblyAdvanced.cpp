@@ -283,7 +283,7 @@ void LayerAssemblyAdvanced::onTouchLayout(int index) {
 	if (wanted->id_item_type_type == ResMaterial) return LayerMaterialInfo::Show(*wanted, true);
 	const Item* item = g->_mgrItem->queryItemByID(_shownMaterial[index]);
 	if (!item) return showTier(wanted->id - 1);
-	if (auto* details = openScreen<LayerAssemblyMessage>()) details->show(*item, 0, false, true);
+	if (auto* details = openScreen<LayerAssemblyMessage>()) details->show(*item, false, true);
 }
 
 // ---- the tiers of a series

@@ -18,6 +18,8 @@ public:
 	void setItemData(int itemId);             // the player's
 	void setItemData2(const InfoItem& type);  // which he doesn't own
 
+	bool shows(int itemId) const { return _item == itemId; }
+
 	// ---- what the server says
 	void updatePanelEquipInfo(int itemId);  // it has become the next tier
 	void refresh() { setItemData(_item); }

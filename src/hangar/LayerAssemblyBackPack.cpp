@@ -114,10 +114,13 @@ void LayerAssemblyBackPack::showPage(int index) {
 		const Item* item = g->_mgrItem->queryItemByID(id);
 		if (!item) continue;
 		auto* cell = _root->ui<Layout>("PageView_Backpack_0>Panel_Information_1").clone<Layout>();
+		cell->userData = id;
 		fillCell(*cell, *item);
 		list->insert(cell);
 	}
 }
+
+void LayerAssemblyBackPack::changeLock(const Item& item) { showLock(*_pages, item); }
 
 // ---- rows
 
@@ -148,7 +151,7 @@ void LayerAssemblyBackPack::fillCell(Layout& cell, const Item& item) {
 	place.onClick([id] {
 		const Item* item = g->_mgrItem->queryItemByID(id);
 		auto* details = item ? openScreen<LayerAssemblyMessage>() : nullptr;
-		if (details) details->show(*item, 0, true, true);
+		if (details) details->show(*item, true, true);
 	});
 	cell.ui<Widget>("Panel_Value").onClick([this, id, &cell] {
 		cell.ui<Widget>("Image_CheckBox").visible = false;

@@ -12,6 +12,7 @@ public:
 	void doShow(Mode);
 	void doHide() { closeNextTime(); }
 	static void select(int itemId) { _itemSelect = itemId; }  // ticked the next time; 0: none
+	void changeLock(const Item&);                             // the player has locked or unlocked it
 
 	void onEnter() override;
 

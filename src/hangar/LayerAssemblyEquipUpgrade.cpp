@@ -175,7 +175,7 @@ void LayerAssemblyEquipUpgrade::tellAbout(int id) {
 	const Item* item = itemOf(id);
 	if (!item) return;
 	if (isFood(*item)) return LayerMaterialInfo::Show(item->getItemType(), true);
-	if (auto* details = openScreen<LayerAssemblyMessage>()) details->show(*item, 0, true, true);
+	if (auto* details = openScreen<LayerAssemblyMessage>()) details->show(*item, true, true);
 }
 
 // ---- the choice

@@ -8,7 +8,6 @@
 #include "app/utils/uiText.h"
 #include "content/MgrString.h"
 #include "hangar/LayerAssemblyAdvanced.h"
-#include "hangar/LayerBackpack.h"
 #include "hangar/LayerEquipUpgrade.h"
 #include "hangar/itemIcon.h"
 #include "hub/endless/MgrUnlimit.h"
@@ -67,9 +66,8 @@ void LayerAssemblyMessage::onEnter() {
 
 // ---- what it shows
 
-void LayerAssemblyMessage::show(const Item& item, int row, bool protect, bool references) {
+void LayerAssemblyMessage::show(const Item& item, bool protect, bool references) {
 	_itemId = item.id();
-	_row = row;
 	refresh();
 	setSaveButtonStatue(protect);
 	showReferences(references);
@@ -82,7 +80,8 @@ void LayerAssemblyMessage::showByPrpps(const Props& props, bool own, bool refere
 	_itemId = own ? static_cast<int>(props.id) : 0;
 	fill(*type, props.level, std::to_string(std::max(0, attackAt(*type, props.level))),
 	     std::to_string(scoreAt(*type, props.level)));
-	showLock(props.lock > 0);
+	const Item* owned = item();  // may have been locked since
+	showLock(owned ? owned->getAttr(AttrLock) > 0 : props.lock > 0);
 	setSaveButtonStatue(own);
 	showReferences(references);
 	offerImprovement(own);
@@ -168,11 +167,7 @@ void LayerAssemblyMessage::offerImprovement(bool own) {
 const Item* LayerAssemblyMessage::item() const { return _itemId ? g->_mgrItem->queryItemByID(_itemId) : nullptr; }
 
 void LayerAssemblyMessage::updateLockInfo() {
-	const Item* shown = item();
-	if (!shown) return;
-	const bool locked = shown->getAttr(AttrLock) > 0;
-	showLock(locked);
-	if (auto* backpack = findScreen<LayerBackpack>()) backpack->changeEquipLockStatue(_row, locked);
+	if (const Item* shown = item()) showLock(shown->getAttr(AttrLock) > 0);
 }
 
 void LayerAssemblyMessage::refresh() {

@@ -12,9 +12,8 @@ struct Props;
 
 class LayerAssemblyMessage : public ScreenOf<LayerAssemblyMessage, TypeLayerAssemblyMessage> {
 public:
-	// `protect`: offers to lock it. `references`: leads on to where such items are won. The row is the item's in the
-	// backpack.
-	void show(const Item&, int row, bool protect, bool references);
+	// `protect`: offers to lock it. `references`: leads on to where such items are won.
+	void show(const Item&, bool protect, bool references);
 	void showByPrpps(const Props&, bool own, bool references);  // own: the player's
 	void showByInfoItem(const InfoItem&, int level, bool protect);
 	void showByAdvance(const InfoItem&);  // its next tier
@@ -41,5 +40,4 @@ private:
 
 	Layout* _root = nullptr;
 	int _itemId = 0;  // 0: none of the player's
-	int _row = 0;
 };

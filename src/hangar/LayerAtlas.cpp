@@ -53,6 +53,11 @@ void LayerAtlas::onEnter() {
 	showSlot(EquipFighter);
 }
 
+void LayerAtlas::onExit() {
+	LayerBase::onExit();
+	closeScreen(TypeLayerAtlasDetail);  // also the one that waits unseen for its series
+}
+
 // The answer marks what the player has collected.
 void LayerAtlas::onReturn() { g->_mgrNetMsg->ask(MSG_REQ_ATLAS); }
 

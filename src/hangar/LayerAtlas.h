@@ -15,6 +15,7 @@ public:
 	void RespAtlas();  // the server has said what the player has owned
 
 	void onEnter() override;
+	void onExit() override;
 	void onReturn() override;
 
 private:

@@ -20,7 +20,7 @@
 namespace {
 
 constexpr int perPage = 10, mostAtOnce = 30, precious = 2;
-constexpr int iconTag = 9999, iconZ = 100, touchSound = 3001;
+constexpr int iconZ = 100, touchSound = 3001;
 
 // What each slot of the hangar takes, and how the tab is then called.
 constexpr struct {
@@ -44,12 +44,6 @@ ItemPages chipPages() {
 	int number = 0;
 	for (const ChipInfo& chip : g->_mgrPVPBoss->chips()) pages[number++ / perPage].push_back(static_cast<int>(chip.id));
 	return pages;
-}
-
-void equip(int itemId) {
-	auto& groups = g->_dataPlayer->getFighterPlaneForceManager();
-	groups.ReqClear(true);
-	groups.ReqUseEquip(itemId);
 }
 
 }  // namespace
@@ -78,7 +72,7 @@ void LayerBackpack::onEnter() {
 	click("Button_Cancel", [this] { tickPage(); });
 
 	notice::observe(this, "N_UseEquip", [this](Object* payload) {
-		if (recordOf<MSG_RESP_USE_EQUIP>(payload)) closeScreen(id());
+		if (_equips && recordOf<MSG_RESP_USE_EQUIP>(payload)) closeScreen(id());
 	});
 }
 
@@ -201,9 +195,9 @@ void LayerBackpack::fillPage() {
 		if (!copy) continue;
 		copy->userData = id;
 		kind.fill(*copy, *item);
-		addIcon(*copy, *item, list->count());
+		addIcon(*copy, *item);
 		if (_view == equipment)
-			copy->ui<Button>("Button_Equip").onClick([id] { equip(id); });
+			copy->ui<Button>("Button_Equip").onClick([this, id] { equip(id); });
 		else
 			offerTick(*copy);
 		list->insert(copy);
@@ -232,31 +226,33 @@ void LayerBackpack::fillChips(List& list, const Widget& like) {
 	}
 }
 
-void LayerBackpack::addIcon(Layout& row, const Item& item, int place) {
+void LayerBackpack::addIcon(Layout& row, const Item& item) {
 	auto& templates = _root->ui<Widget>("Panel_BottomFrame>Panel_Templates");
 	Layout* icon = itemIcon(templates, item);
 	if (!icon) return;
 	icon->pos = row.ui<Image>("Image_Icon").pos;
 	icon->touchEnabled = true;
-	icon->onClick([this, id = item.id(), place] { tellAbout(id, place); });
-	row.add(icon, iconZ, iconTag);
+	icon->onClick([id = item.id()] { tellAbout(id); });
+	row.add(icon, iconZ);
 	showStars(row.ui<Widget>("Panel_Star"), templates.ui<Image>("Image_Star"), item.getItemType().star);
 }
 
-void LayerBackpack::tellAbout(int itemId, int row) {
+void LayerBackpack::tellAbout(int itemId) {
 	g->_mgrSound->playEffect(touchSound);
 	const Item* item = g->_mgrItem->queryItemByID(itemId);
 	if (!item) return;
 	if (item->getAttr(AttrResType) != ResEquip) return LayerMaterialInfo::Show(item->getItemType(), true);
-	if (auto* details = openScreen<LayerAssemblyMessage>()) details->show(*item, row, true, true);
+	if (auto* details = openScreen<LayerAssemblyMessage>()) details->show(*item, true, true);
 }
 
-void LayerBackpack::changeEquipLockStatue(int row, bool locked) {
-	const List* list = page();
-	const Widget* shown = list ? list->item(row) : nullptr;
-	const Node* icon = shown ? shown->child(iconTag) : nullptr;
-	if (icon) icon->ui<Image>("Image_Lock").visible = locked;
+void LayerBackpack::equip(int itemId) {
+	auto& groups = g->_dataPlayer->getFighterPlaneForceManager();
+	groups.ReqClear(true);
+	groups.ReqUseEquip(itemId);
+	_equips = true;
 }
+
+void LayerBackpack::changeEquipLockStatue(const Item& item) { showLock(*_pages, item); }
 
 void LayerBackpack::refresh() {
 	if (_view != nothing) show(_view == resourcesSale ? resources : _view);
@@ -296,7 +292,7 @@ void LayerBackpack::sendMsgSaleChoiceItem() {
 }
 
 void LayerBackpack::msg_Resp_UseProp(int sold) {
-	if (_view == resourcesSale) show(resources);
+	if (sold && _view != equipmentSale) return refresh();  // the player has gone on
 	if (_view != equipmentSale) return;
 	show(sold ? equipment : equipmentSale);
 	_root->ui<Button>("Button_Cancel").visible = false;

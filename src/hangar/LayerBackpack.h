@@ -13,7 +13,7 @@ public:
 	void setTabResourcesOnce(int slot) { _slot = slot; }  // of the hangar, from 1: only equipment for it
 	void initEnter();
 
-	void changeEquipLockStatue(int row, bool locked);
+	void changeEquipLockStatue(const Item&);
 	void msg_Resp_UseProp(int sold);  // 1: items were sold, 0: one was locked or unlocked
 	void refresh();                   // items have gone
 	void sendMsgSaleChoiceItem();     // asks to sell all that is ticked
@@ -36,8 +36,9 @@ private:
 	List* page() const;  // the one that is seen; null when there is none
 	void fillPage();
 	void fillChips(List&, const Widget& row);
-	void addIcon(Layout& row, const Item&, int place);
-	void tellAbout(int itemId, int row);
+	void addIcon(Layout& row, const Item&);
+	static void tellAbout(int itemId);
+	void equip(int itemId);
 
 	// ---- selling
 	bool selling() const { return _view == equipmentSale || _view == resourcesSale; }
@@ -53,6 +54,7 @@ private:
 	ItemPages _items;
 	TypeButtonState _view = nothing;
 	int _slot = 0;           // 0: all
+	bool _equips = false;    // it has asked for that, and closes with the answer
 	std::set<int> _ticked;   // item ids
 	bool _ticksPage = true;  // the button for a whole page ticks it; else it clears it
 };

@@ -127,8 +127,11 @@ void LayerCabin::refreshOn(const char* notification, int message) {
 	});
 }
 
-// The gods' screen lies over it and may change any group.
-bool LayerCabin::isOnView() const { return visible && !findScreen(TypeLayerHero); }
+// These screens lie over it and may change any group. When they close it shows that by itself.
+bool LayerCabin::isOnView() const {
+	constexpr TypeLayer above[] = {TypeLayerHero, TypeLayerEquipUpgrade, TypeLayerAssemblyAdvanced};
+	return visible && std::ranges::none_of(above, [](TypeLayer id) { return findScreen(id); });
+}
 
 // ---- the ways out
 

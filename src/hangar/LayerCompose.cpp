@@ -52,7 +52,7 @@ void LayerCompose::onEnter() {
 		request.kind = static_cast<MSG_REQ_CONVERSATION::Kind>(_kind);
 		request.god = static_cast<std::uint32_t>(_god);
 		request.struck = static_cast<std::uint32_t>(_struck);
-		g->_mgrNetMsg->sendMsg(request);
+		if (g->_mgrItem->mayAsk()) g->_mgrNetMsg->sendAlways(request);
 	});
 }
 

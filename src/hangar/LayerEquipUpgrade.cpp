@@ -155,6 +155,11 @@ void LayerEquipUpgrade::showIcon(Layout& holder, const Item& item) {
 	_root->play("EquipUpgrade_Stand");
 }
 
+void LayerEquipUpgrade::changeLock(const Item& item) {
+	if (shows(item.id())) showIcon(_root->ui<Layout>("Panel_Icon_1"), item);
+	takeOutLost();
+}
+
 void LayerEquipUpgrade::updatePanelEquipInfo(int itemId, bool animateBar) {
 	const Item* item = g->_mgrItem->queryItemByID(itemId);
 	if (!item || itemId != _equipment) return;
@@ -272,7 +277,8 @@ void LayerEquipUpgrade::setGainTotalExp(int gain) {
 }
 
 void LayerEquipUpgrade::openMaterialPicker() {
-	if (!ready()) return LayerTip::OpenDialog(nothingChosen);
+	if (!_equipment) return LayerTip::OpenDialog(nothingChosen);
+	if (!ready()) return;
 	constexpr int all = 5000;
 	auto candidates = g->_mgrItem->arrangeItemByType({ResExp, ResEquip}, all, {AttrUsed, AttrLock}, _equipment);
 	if (candidates.empty()) return LayerTip::OpenDialog(nothingToFeed);

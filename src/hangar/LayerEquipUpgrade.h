@@ -19,7 +19,8 @@ public:
 	void requestRefused() { _answer.end(); }
 	void clearLastSelectedMaterail() { _chosen.clear(); }
 	void clearMaterialList();
-	bool takeOutLost();  // food that has gone, or that the player has locked; false: there was none
+	bool takeOutLost();            // food that has gone, or that the player has locked; false: there was none
+	void changeLock(const Item&);  // of the piece, or of its food
 	void updatePanelEquipInfo(int itemId, bool animateBar);
 	void playPercentAnimation();  // the piece has risen
 	void refresh() { fillPanelEquipInfo(_equipment); }

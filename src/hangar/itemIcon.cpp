@@ -48,6 +48,15 @@ Layout* itemIcon(Widget& templates, const Item& item) {
 	return itemIcon(templates, item.getItemType(), item.getAttr(AttrLock) > 0);
 }
 
+void showLock(const Pages& pages, const Item& item) {
+	for (int page = 0; page < pages.count(); ++page) {
+		const auto* list = dynamic_cast<List*>(pages.page(page));
+		for (int row = 0; list && row < list->count(); ++row)
+			if (list->item(row)->userData == item.id())
+				list->item(row)->ui<Image>("Image_Lock").visible = item.getAttr(AttrLock) > 0;
+	}
+}
+
 void showStars(Widget& slots, const Widget& star, int quality) {
 	for (int i = 1; i <= starSlots; ++i) {
 		auto& slot = slots.ui<Widget>(format("Image_Star%d", {i}));

@@ -14,6 +14,8 @@ Layout* itemFrame(Widget& templates, int quality, int icon);
 // The same with the type's picture and badge, and with the lock of an item that the player has locked.
 Layout* itemIcon(Widget& templates, const InfoItem&, bool locked = false);
 Layout* itemIcon(Widget& templates, const Item&);
+// The item's lock has changed. On these pages its row is the one with its id as `userData`.
+void showLock(const Pages&, const Item&);
 
 void showStars(Widget& slots, const Widget& star, int quality);  // one more than the quality, from "Image_Star5" down
 void fillStars(Widget& slots, const Widget& star, int quality);  // the same from "Image_Star_1" up

@@ -27,6 +27,7 @@ constexpr int noHonour = 29053, needsGrade = 29052, complete = 29051, lastGrade 
               lowLevel = 29062, someChips = 29499, allStars = 29068, noItems = 29069, nothingToReturn = 29089;
 constexpr int honourKind = 4;                        // among the resources
 constexpr int returnPrice = 1407, chipPrice = 1504;  // constants, in diamonds
+constexpr float longestAnswer = 10;                  // seconds
 
 FighterPlaneForceManager& groups() { return g->_dataPlayer->getFighterPlaneForceManager(); }
 
@@ -35,11 +36,11 @@ int groupsGod() {
 	return plane ? plane->god().id : 0;
 }
 
-void send(MSG_REQ_GOD::Operation operation, int god, int group = 0) {
-	g->_mgrNetMsg->sendMsg(MSG_REQ_GOD(operation, god, group));
+// It costs nothing, but its answer must not be taken for one that does.
+void sendGarrison(int god) {
+	const MSG_REQ_GOD request(MSG_REQ_GOD::garrison, god, groups().GetCurrentGroup());
+	if (g->_mgrNetMsg->sendMsg(request)) g->_mgrGod->answer.begin(longestAnswer);
 }
-
-void sendGarrison(int god) { send(MSG_REQ_GOD::garrison, god, groups().GetCurrentGroup()); }
 
 // The best free piece of the family that a god's suite names with the least tier, such as 301002; 0 when none is needed.
 int pieceFor(int suiteType) {
@@ -117,6 +118,12 @@ void LayerHero::onEnter() {
 	notice::observe(this, "PV_FILLDATA",
 	                [this](Object* payload) { fillTab(static_cast<FillDataRequest*>(payload)->tab); });
 	notice::observe(this, "PV_SHOWITEM", [this](Object* payload) { showRow(*static_cast<ShowItemRequest*>(payload)); });
+	updateOn(true);
+}
+
+void LayerHero::update(float dt) {
+	LayerBase::update(dt);
+	g->_mgrGod->answer.isOver(dt);  // then another rise may be asked for
 }
 
 void LayerHero::onExit() {
@@ -152,9 +159,9 @@ void LayerHero::bindList() {
 
 void LayerHero::bindButtons() {
 	const auto on = [this](const char* name, auto action) { _root->ui<Widget>(name).onClick(action); };
-	const auto unlessRising = [this](void (LayerHero::*ask)()) {
-		return [this, ask] {
-			if (!_rising && _god.id > 0) (this->*ask)();
+	const auto unlessRising = [this](void (LayerHero::*raise)()) {
+		return [this, raise] {
+			if (!_rising && !g->_mgrGod->answer.waits() && _god.id > 0) (this->*raise)();
 		};
 	};
 	for (const char* flip :
@@ -203,12 +210,16 @@ void LayerHero::flipPanel() {
 
 void LayerHero::jumpToHero(int id) { show(id, false); }
 
-void LayerHero::show(int id, bool list) {
+void LayerHero::take(int id) {
 	const Item_Hero* own = g->_mgrGod->getHero(id);
 	if (!own) own = g->_mgrGod->getHeroLike(id);
 	const Item_Hero* god = own ? own : g->_mgrGod->getHeroStaticLike(id);
 	_god = god ? *god : Item_Hero();
 	_god.owned = own;
+}
+
+void LayerHero::show(int id, bool list) {
+	take(id);
 	ReEnterHeroShow(list);
 }
 
@@ -289,12 +300,18 @@ void LayerHero::showRow(const ShowItemRequest& request) {
 
 // ---- raising him
 
+void LayerHero::ask(const MsgHead& request) {
+	if (g->_mgrGod->answer.waits() || !g->_mgrNetMsg->sendMsg(request)) return;
+	g->_mgrGod->answer.begin(longestAnswer);
+	g->_mgrGod->asked = _god;
+}
+
 void LayerHero::raiseLevel() {
 	if (_god.level >= _god.MaxLv()) return LayerTip::OpenDialog(_god.NextGradeHero() ? needsGrade : complete);
 	const auto cost = _god.ResForUpdate();
 	const auto honour = cost.find(honourKind);
 	if (honour != cost.end() && honour->second > g->_dataPlayer->getDataResource().honor) return honourIsMissing();
-	send(MSG_REQ_GOD::raiseLevel, _god.id);
+	ask(MSG_REQ_GOD(MSG_REQ_GOD::raiseLevel, _god.id));
 }
 
 void LayerHero::raiseGrade() {
@@ -304,10 +321,12 @@ void LayerHero::raiseGrade() {
 	const Item_Clip* held = g->_mgrGod->getClip(chip);
 	if (!held || held->count < 1)
 		return LayerTip::OpenConfirmDialog(text(noChips), [chip] { showChipSource(chip); }, {});
-	if (held->count >= needed) return send(MSG_REQ_GOD::raiseGrade, _god.id);
+	if (held->count >= needed) return ask(MSG_REQ_GOD(MSG_REQ_GOD::raiseGrade, _god.id));
 	LayerTip::OpenConfirmConsumeDialog(g->_mgrConst->integer(chipPrice, 0) * _god.GetGodRare() * held->count,
-	                                   format(text(someChips), {held->count, _god.name()}),
-	                                   [id = _god.id] { send(MSG_REQ_GOD::raiseGrade, id); });
+	                                   format(text(someChips), {held->count, _god.name()}), [id = _god.id] {
+		                                   if (auto* gods = findScreen<LayerHero>())
+			                                   gods->ask(MSG_REQ_GOD(MSG_REQ_GOD::raiseGrade, id));
+	                                   });
 }
 
 void LayerHero::REQUEST_UPGODSTAR() {
@@ -315,7 +334,7 @@ void LayerHero::REQUEST_UPGODSTAR() {
 	const auto cost = _god.GetStarCost();
 	const bool all = std::ranges::all_of(cost, [](const auto& piece) { return piece.second; });
 	if (!all) return LayerTip::OpenDialog(noItems);
-	g->_mgrNetMsg->sendMsg(MSG_REQ_GOD_STAR(_god.id));
+	ask(MSG_REQ_GOD_STAR(_god.id));
 }
 
 void LayerHero::askForReturn() {
@@ -333,8 +352,7 @@ void LayerHero::REQUEST_GODRETURN() {
 	if (g->_dataPlayer->getDiamondData() < price) return LayerTip::OpenConfirmBuyDialog();
 	if (_god.GetGodStar() == 1 && _god.GetGodGarde() == 1 && _god.level == 1)
 		return LayerTip::OpenDialog(nothingToReturn);
-	_returned = _god;
-	g->_mgrNetMsg->sendMsg(MSG_REQ_GOD_RETURN(_god.id));
+	ask(MSG_REQ_GOD_RETURN(_god.id));
 }
 
 // ---- stationing him
@@ -385,23 +403,18 @@ void LayerHero::NotifyRespMsg(const MsgHead& message) {
 			return result == 0 ? playHeroUpAni("Stand-StarUp") : LayerTip::OpenDialog(format("Error: %d", {result}));
 		}
 		case MSG_RESP_GOD_RETURN::ID: return returned(static_cast<const MSG_RESP_GOD_RETURN&>(message));
-		case MSG_RESP_REFRESHGOD::ID: return godsChanged(static_cast<const MSG_RESP_REFRESHGOD&>(message));
+		case MSG_RESP_REFRESHGOD::ID: return godsChanged();
 		case MSG_RESP_REFRESHGODCHIP::ID: _list.makeStale(chips); return repaint();
+		case MSG_RESP_REFRESHPLAYER::ID: return repaint();  // his honour pays for levels
 		default: return;
 	}
 }
 
-void LayerHero::godsChanged(const MSG_RESP_REFRESHGOD& message) {
+// His id changes with his grade and star. Whoever else has changed isn't on view.
+void LayerHero::godsChanged() {
 	_list.makeStale(gods);
 	if (_list.isShown()) return;
-	for (const GodChange& change : arrived(message, message.changes, message.count)) {
-		const int id = static_cast<int>(change.god.id);
-		if (change.operation == GodChange::remove && id == _god.id) _god = {};
-		const bool comes = change.operation == GodChange::add;
-		if (!comes && !(change.operation == GodChange::modify && id == _god.id)) continue;
-		_god = Item_Hero::FromGodObj(change.god);
-		_god.owned = true;
-	}
+	take(_god.id);
 	_god.id > 0 ? repaint() : ReEnterHeroShow(true);
 }
 
@@ -412,10 +425,11 @@ void LayerHero::returned(const MSG_RESP_GOD_RETURN& answer) {
 	for (const Props& item : arrived(answer, answer.items, answer.count))
 		addRefund(rewards, format("%d,%d,%d", {item.resType, item.typeId, item.count}));
 	const DB_TableList& tables = DB_TableList::getInstance();
+	const Item_Hero& god = g->_mgrGod->asked;
 	const int vip = g->_dataPlayer->vipLevel;
 	if (vip >= 0 && vip < VIP_LEVELS) {
-		if (const auto* level = tables.godLevels.FindItem(_returned.level)) addRefund(rewards, level->refund[vip]);
-		if (const auto* form = tables.godReturns.FindItem(_returned.id)) {
+		if (const auto* level = tables.godLevels.FindItem(god.level)) addRefund(rewards, level->refund[vip]);
+		if (const auto* form = tables.godReturns.FindItem(god.id)) {
 			addRefund(rewards, form->grade_refund[vip]);
 			addRefund(rewards, form->star_refund[vip]);
 		}
@@ -424,6 +438,7 @@ void LayerHero::returned(const MSG_RESP_GOD_RETURN& answer) {
 }
 
 void LayerHero::playHeroUpAni(const char* movement) {
+	if (_list.isShown() || _god.GetGodType() != g->_mgrGod->asked.GetGodType()) return;  // the player looks elsewhere
 	if (!_success) {
 		_success = Skeleton::create("U01_Sfx_Success");
 		if (!_success) return;

@@ -23,12 +23,14 @@ public:
 
 	void onEnter() override;
 	void onExit() override;
+	void update(float dt) override;
 
 private:
 	enum Tab { gods = 0, chips = 1 };
 
 	void bindList();
 	void bindButtons();
+	void take(int god);
 	void show(int god, bool list);
 	void ReEnterHeroShow(bool list);
 	void repaint();
@@ -39,6 +41,7 @@ private:
 	static std::vector<PageEntry> chipEntries();
 
 	// ---- requests
+	void ask(const MsgHead&);
 	void raiseLevel();
 	void raiseGrade();
 	void REQUEST_UPGODSTAR();
@@ -48,7 +51,7 @@ private:
 
 	// ---- answers
 	void NotifyRespMsg(const MsgHead&);
-	void godsChanged(const MSG_RESP_REFRESHGOD&);
+	void godsChanged();
 	void returned(const MSG_RESP_GOD_RETURN&);
 	void playHeroUpAni(const char* movement);
 	void turnCard();
@@ -59,8 +62,7 @@ private:
 	HeroPainter::Panel _panel = HeroPainter::levelAndGrade;
 	PageViewer _list;
 	DialogWindow _dialog;
-	Item_Hero _god;       // the shown one; id 0: none
-	Item_Hero _returned;  // as he was before his return
+	Item_Hero _god;  // the shown one; id 0: none
 	Skeleton* _success = nullptr;
 	bool _rising = false;   // while it plays
 	bool _turning = false;  // the card

@@ -32,6 +32,12 @@ void LayerTalent::onEnter() {
 	_root->ui<Button>("Button_MyUnion").onClick([this] { showTab(2); });
 	_root->ui<Button>("Button_Reset").onClick([this] { askForReset(); });
 	showTab(1);
+	updateOn(true);
+}
+
+void LayerTalent::update(float dt) {
+	LayerBase::update(dt);
+	_answer.isOver(dt);  // then it may be asked for again
 }
 
 void LayerTalent::onExit() {
@@ -44,7 +50,13 @@ void LayerTalent::showTab(int tab, MSG_REQ_POTENTIAL::Operation operation) {
 	_tab = tab;
 	_selected = -1;
 	initPageView();
-	g->_mgrTalent->ReqTalent(operation);
+	ask(operation);
+}
+
+void LayerTalent::ask(MSG_REQ_POTENTIAL::Operation operation, int talent) {
+	constexpr float longestAnswer = 10;
+	if (operation != MSG_REQ_POTENTIAL::query && _answer.waits()) return;
+	if (g->_mgrTalent->ReqTalent(operation, talent)) _answer.begin(longestAnswer);
 }
 
 void LayerTalent::askForReset() {
@@ -99,7 +111,7 @@ void LayerTalent::initItem(Layout& row, const TalentData& talent) {
 	study.visible = state && level < last;
 	instead.visible = !study.visible;
 	instead.set(text(state ? fullyLearned : notYet));
-	study.onClick([id = talent.id] { g->_mgrTalent->ReqTalent(MSG_REQ_POTENTIAL::raise, id); });
+	study.onClick([this, id = talent.id] { ask(MSG_REQ_POTENTIAL::raise, id); });
 	showNeeds(row, talent);
 }
 

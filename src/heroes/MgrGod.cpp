@@ -27,6 +27,7 @@ void tellGodScreens(const MsgHead& news) {
 template <class Record>
 void passOn() {
 	g->_mgrMsgProcess->handle<Record>([](const Record& answer) {
+		g->_mgrGod->answer.end();
 		tellGodScreens(answer);
 		MgrMsgProcess::tellGuide(answer);
 	});
@@ -54,12 +55,14 @@ bool MgrGod::init() {
 	passOn<MSG_RESP_GOD>();
 	passOn<MSG_RESP_GOD_STAR>();
 	passOn<MSG_RESP_GOD_RETURN>();
+	g->_mgrMsgProcess->onReturn([] { g->_mgrGod->answer.end(); });
 	return true;
 }
 
 void MgrGod::clear() {
 	_gods.clear();
 	_chips.clear();
+	answer.end();
 }
 
 void MgrGod::InitStaticData() {

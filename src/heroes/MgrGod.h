@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "content/readTable.h"
+#include "login/AnswerWait.h"
 #include "player/Item_Hero.h"
 
 struct MSG_RESP_REFRESHGOD;
@@ -16,7 +17,7 @@ class MgrGod {
 public:
 	bool init();
 	void InitStaticData();  // at the first login
-	void clear();           // another player has logged in
+	void clear();           // a login brings them anew
 
 	int CacheGodInfo(const MSG_RESP_REFRESHGOD&);  // how many changes it had
 	int CacheGodChipInfo(const MSG_RESP_REFRESHGODCHIP&);
@@ -28,6 +29,11 @@ public:
 	const std::map<int, Item_Hero>& getHeros() const { return _gods; }
 
 	void tellAuction(std::uint32_t param = 0) const;  // to show the chips anew, for a message with this parameter
+
+	// ---- whose rise or return was asked for last, as he was then. It costs something, so that the next one waits for the
+	// answer, also when the gods' screen is opened anew.
+	Item_Hero asked;
+	AnswerWait answer;
 
 	// ---- all that there are
 	const Item_Hero* getHeroStaticLike(int id) const;  // as he is at first; null for an unknown type

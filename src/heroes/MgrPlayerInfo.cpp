@@ -31,6 +31,7 @@ MgrPlayerInfo::MgrPlayerInfo() { g->_mgrMsgProcess->handle(found); }
 
 void MgrPlayerInfo::postFindPlayerInfo(int userId) {
 	shownRank = -1;
+	_asked.here();
 	g->_mgrNetMsg->sendMsg(MSG_REQ_LOOKUSERINFO(userId));
 }
 
@@ -51,10 +52,10 @@ void MgrPlayerInfo::processRespFindPlayerInfo(const MSG_RESP_LOOKUSERINFO& answe
 	_info.gods = rowsOf(answer, answer.gods, answer.godCount);
 	_info.hasVoice = answer.voice & 1;
 
-	if (auto* card = openScreen<LayerPlayerInfo>()) {
-		card->fillPlayerInfoDetail();
-		card->onShowAction();
-	}
+	auto* card = _asked.isLeft() ? findScreen<LayerPlayerInfo>() : openScreen<LayerPlayerInfo>();
+	if (!card) return;
+	card->fillPlayerInfoDetail();
+	card->onShowAction();
 }
 
 int MgrPlayerInfo::getPlayerHeadIconID(int head) {

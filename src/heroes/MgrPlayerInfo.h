@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "app/frame/MgrActiveView.h"
 #include "net/messages/ProfileRecords.h"
 
 // A head that a player can choose.
@@ -34,7 +35,7 @@ class MgrPlayerInfo {
 public:
 	MgrPlayerInfo();
 
-	void postFindPlayerInfo(int userId);  // the answer opens the profile card
+	void postFindPlayerInfo(int userId);  // the answer opens the profile card, unless the player has gone elsewhere
 	void processRespFindPlayerInfo(const MSG_RESP_LOOKUSERINFO&);
 	const DataPlayerInfo& getPlayerInfo() const { return _info; }  // the last one found
 	void keepsGreeting() { _info.hasVoice = true; }                // the player has recorded his
@@ -47,5 +48,6 @@ public:
 
 private:
 	DataPlayerInfo _info;
+	AskedFrom _asked;
 	std::map<int, PlayerHeadIcon> _heads;  // read when they are first asked for
 };

@@ -51,10 +51,12 @@ void MgrTalent::RespTalent(const MSG_RESP_POTENTIAL& answer) {
 	constexpr int refused = 28125;
 	const auto states = arrived(answer, answer.talents, answer.count);
 	_states.assign(states.begin(), states.end());
+	auto* screen = findScreen<LayerTalent>();
+	if (screen) screen->answered();
 	if (answer.result == 0) {
 		_kingLevel = answer.kingLevel;
 		_stars = answer.stars;
-		if (auto* screen = findScreen<LayerTalent>()) screen->initPageView();
+		if (screen) screen->initPageView();
 	} else if (answer.reason == MSG_RESP_POTENTIAL::unpayable) {
 		LayerTip::OpenDialog(refused);
 	}

@@ -68,12 +68,9 @@ constexpr struct {
     {"Panel_ClickEnergy", TypeLayerShop, [] { openShop(ShopEnergy); }},
 };
 
-// Tells what the city yields. Where that is nothing, the shop opens, too, as it does at the other figures.
-void touchGold() {
+void tellIncome() {
 	constexpr int goldOfCity = 28112;
-	const std::uint32_t income = g->_mgrBuilds->getbuildMsgInfo().income;
-	if (!income) openShop(ShopGold);
-	LayerTip::OpenDialog(format(text(goldOfCity), {income}));
+	LayerTip::OpenDialog(format(text(goldOfCity), {g->_mgrBuilds->getbuildMsgInfo().income}));
 }
 
 // The start menu. The guide knows each tab by the name of its touch area.
@@ -149,7 +146,7 @@ void LayerGuiMain::bindEntries() {
 			lead(widget, [id = screen] { openScreen(id); });
 		}
 	}
-	lead("Panel_ClickGold", touchGold);
+	lead("Panel_ClickGold", tellIncome);
 	lead("Button_MainUI_BuyEnergy_2", LayerTip::OpenConfirmBuyActionDialog);
 	_root->ui<Button>("Button_Start").onClick([this] { actionStartMenu(); });
 	_root->ui<Widget>("Image_MainUI_PicFrame").onTouch([this](Object*, TouchEventType type) { pressHead(type); });
@@ -214,6 +211,7 @@ void LayerGuiMain::pressHead(TouchEventType type) {
 	if (type == TouchEventType::began) held->startRecording(true);
 	if (type != TouchEventType::ended) return;
 	hideStartMenu();
+	for (const TypeLayer page : {TypeLayerShop, TypeLayerVip}) closeScreen(page);  // the profile would lie below them
 	const bool tests = g->_mgrLogin->onTestServer() && held->getDurationInSecond() >= 3;
 	held->stopRecording();
 	// A release build has no such screen.
@@ -261,6 +259,8 @@ bool LayerGuiMain::showsStageMap() const {
 	const Node* map = _root ? _root->child(stageMapTag) : nullptr;
 	return map && map->visible;
 }
+
+bool LayerGuiMain::stillWaits() const { return visible && g->_mgrActiveView->front() == TypeLayerGuiMain; }
 
 bool LayerGuiMain::isInFront() const {
 	constexpr TypeLayer overlays[] = {TypeLayerPOPNotes, TypeLayerNotifyUI, TypeLayerTip};
@@ -326,6 +326,7 @@ void LayerGuiMain::comeFromFight() {
 	_resultFollows = true;
 	LayerBusy::show(!g->_mgrTollgate->getRecvCombatSettleFlag());
 	WaitingTodoObj::DoSomething(WAIT_SETTLEMENT, WaitingTodoSecond);
+	visible = !WaitingTodoObj::isWaiting(WAIT_SETTLEMENT);  // else it would flash up before the result
 }
 
 // A settlement that doesn't come is given up. One that came without the stages' records is asked for these again.
@@ -338,6 +339,7 @@ void LayerGuiMain::awaitResult() {
 	WaitingTodoObj::forget(WAIT_SETTLEMENT);
 	LayerBusy::show(false);
 	_resultFollows = false;
+	visible = true;
 	g->_mgrLogin->tellResultLost();
 	g->_mgrBuilds->showRise();
 	CallNewGuideStep();
@@ -345,6 +347,7 @@ void LayerGuiMain::awaitResult() {
 
 void LayerGuiMain::doRecvMsgRespStage() {
 	_resultFollows = false;
+	visible = true;
 	LayerTollgate* map = CheckLayerTollgate();
 	map->setshowPanelType(ShowResult);
 	map->doShow(true);
@@ -365,6 +368,7 @@ void LayerGuiMain::updatePlayerInfo() {
 	                                                   : energy > 0.8 * most ? colour::green
 	                                                                         : colour::white;
 	showAction();
+	if (auto* map = findScreen<LayerTollgate>()) map->updatePlayerForces();
 
 	const int head = g->_mgrPlayerInfo->getPlayerHeadIconID(player.headIcon);
 	_root->ui<Image>("Image_MainUI_Pic").load(g->_mgrIcon->findById(head));

@@ -19,6 +19,7 @@ public:
 	void QuickEnter() { CheckLayerTollgate(); }  // makes sure that there is a stage map
 	bool showsStageMap() const;
 	bool isInFront() const;        // nothing but a toast or a banner covers it
+	bool stillWaits() const;       // likewise, or the guide: who has asked here for a screen hasn't gone elsewhere
 	void doRecvMsgRespStage();     // the server has settled a fight: the map shows what it has brought
 	void doShowGuiMain2Unlimit();  // the endless mode
 	void doShowGuiMain2Auction();  // the auction house, which opens with its first list

@@ -10,7 +10,7 @@ enum LoginType : int { LoginByDevice = 1, LoginByFacebook = 2, LoginByGoogle = 4
 
 class AccountInfo {
 public:
-	// ---- the account. Its login key counts for 30 days from the last commit().
+	// ---- the account. Its login key counts for 30 days from the last commit(), which each login makes anew.
 	void saveLoginKey(const std::string&);
 	void saveQorID(const std::string&);
 	void commit();

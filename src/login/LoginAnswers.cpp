@@ -1,5 +1,7 @@
 // The part of MgrLogin that hears the servers' answers, and of lost connections.
 #include "app/Global.h"
+#include "events/activity/MgrActivity.h"
+#include "events/tasks/MgrTask.h"
 #include "heroes/MgrGod.h"
 #include "heroes/MgrTalent.h"
 #include "hub/city/MgrBuilds.h"
@@ -43,9 +45,9 @@ void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 	if (player.unParam == 0) return;
 	g->_mgrGod->InitStaticData();
 	MgrPVPBossView::getInstance()->initMVC();
+	g->_mgrGod->clear();
 	if (player.playerId != g->_dataPlayer->playerId) {
 		g->_mgrItem->clear();
-		g->_mgrGod->clear();
 		g->_mgrPVPBoss->clear();
 		g->_mgrBattlePVP->forget();
 		g->_mgrBossBuild->clear();
@@ -57,8 +59,11 @@ void playerCame(const MSG_RESP_LOGIN_USERINFO& player) {
 		g->_mgrMail->forget();
 		g->_mgrFriends->forget();
 		g->_mgrChat->forget();
+		g->_mgrTask->forget();
+		g->_mgrActivity->forget();
 		g->_dataPlayer->resetVoiceData();
 	}
+	g->_mgrItem->backpackComes();
 	g->_dataPlayer->initUserInfo(player);
 	g->_mgrLogin->resp_MSG_LOGIN_USERINFO(player);
 	askForFleet();

@@ -140,6 +140,7 @@ void MgrLogin::resp_MSG_LOGIN(const MSG_RESP_LOGIN& answer) {
 	}
 	keepWaiting();
 	postTraceLog(gameServerAccepted);
+	account.commit();
 	setReState(0);
 	showLoading(70);
 	_loginState = LoginDone;

@@ -121,6 +121,7 @@ void MgrLogin::finishReConnect(const MSG_RESP_RELOGIN& answer) {
 		g->_mgrNetMsg->closeSocket();
 		return sendErrorToNetWork(CONNECT_FAILED);
 	}
+	account.commit();
 	setReState(0);
 	_loginState = LoginDone;
 	resetReConnectCount();

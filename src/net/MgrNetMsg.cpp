@@ -7,6 +7,11 @@
 #include "app/frame/LayerBase.h"
 #include "net/NetMsg.h"
 #include "net/link/NetServer.h"
+#include "net/messages/BoardRecords.h"
+#include "net/messages/LoginRecords.h"
+#include "net/messages/RaidRecords.h"
+#include "net/messages/StageRecords.h"
+#include "net/messages/UnlimitRecords.h"
 
 namespace {
 
@@ -20,12 +25,13 @@ bool isOneOf(const std::uint16_t (&ids)[count], std::uint16_t id) {
 }
 
 // Heartbeats, the logins, and what fights send by themselves.
-constexpr std::uint16_t unwaited[] = {wirlon::MSG_ACTIVE, 10001, 10003, 10424, 10831};
+constexpr std::uint16_t unwaited[] = {wirlon::MSG_ACTIVE, MSG_LOGIN_LS::ID, MSG_LOGIN::ID, MSG_REQ_SYNC_PVP_BATTLE::ID,
+                                      BoardRequest::ID};
 // The messages that bring the connection back.
-constexpr std::uint16_t logins[] = {10001, 10003, 10052};
+constexpr std::uint16_t logins[] = {MSG_LOGIN_LS::ID, MSG_LOGIN::ID, MSG_RELOGIN::ID};
 // The answers to the end of a fight, which is kept until one comes.
-constexpr std::uint16_t settlements[] = {10210, 10426, 10566};
-constexpr std::uint16_t raidReport = 10424;  // two in a second say different things
+constexpr std::uint16_t settlements[] = {MSG_RESP_QUIT_STAGE::ID, MSG_RESP_QUIT_PVP::ID, MSG_RESP_QUIT_UNLIMIT::ID};
+constexpr std::uint16_t raidReport = MSG_REQ_SYNC_PVP_BATTLE::ID;  // two in a second say different things
 
 }  // namespace
 
@@ -89,7 +95,7 @@ void MgrNetMsg::sendAlways(const MsgHead& message) {
 
 void MgrNetMsg::sendMsg(const wirlon::NetMsg& message) {
 	const MsgHead& head = message.head();
-	if (head.usMsgType != 10805) showConnect();
+	if (head.usMsgType != MSG_REQ_Room_Rank::ID) showConnect();
 	log("sendMsg 147: usMsgType=%d, usMsgSize=%d, unSeqId=%d", head.usMsgType, head.usMsgSize, head.unSeqId);
 	_toSend->pushMsg(head);
 }

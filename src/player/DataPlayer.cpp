@@ -87,7 +87,7 @@ void DataPlayer::initUserInfo(const MSG_RESP_LOGIN_USERINFO& record) {
 		settings::setBool("music", false);
 		settings::setBool("effect", false);
 	}
-	_groups.ReqClear(false);  // the answers that they wait for went with the old connection
+	_groups.connectionLost();
 	_groups.Save(record.groups);
 	_resources.init(record);
 }
@@ -126,6 +126,10 @@ std::string DataPlayer::getActionandMax() const {
 }
 
 float DataPlayer::getActionPrecent() const { return std::min(100.f, getAction() * 100.f / _resources.getMaxAction()); }
+
+int DataPlayer::getActionTime() const {
+	return static_cast<int>(std::max<std::int64_t>(toldAt + _resources.actionTime - wallSeconds(), 0));
+}
 
 int DataPlayer::getActionFullLeftTime() const {
 	return (_resources.getMaxAction() - getAction()) * getOneActionBackTime();

@@ -65,7 +65,7 @@ public:
 	// ---- numbers
 	int getDiamondData() const { return _resources.diamond; }
 	int getAction() const { return _resources.action; }
-	int getActionTime() const { return _resources.actionTime; }
+	int getActionTime() const;            // seconds until the next action point
 	float getActionPrecent() const;       // at most 100
 	int getActionFullLeftTime() const;    // seconds until all action points are back
 	static int getOneActionBackTime();    // seconds

@@ -56,14 +56,16 @@ FighterPlaneObject* FighterPlaneForceManager::getFighterPlaneRand(bool dead) {
 }
 
 void FighterPlaneForceManager::ReqUseEquip(int itemId) {
-	_waiting.push_back(itemId);
-	if (!_underWay.itemId) sendNext();
+	constexpr std::int64_t longestAnswer = 10000;  // milliseconds
+	_waiting.push_back({itemId, GetCurrentGroup()});
+	if (!_underWay.itemId || steadyMillis() - _sentAt > longestAnswer) sendNext();
 }
 
 void FighterPlaneForceManager::sendNext() {
 	if (_waiting.empty()) return;
-	_underWay = {_waiting.front(), GetCurrentGroup()};
+	_underWay = _waiting.front();
 	_waiting.pop_front();
+	_sentAt = steadyMillis();
 	g->_mgrNetMsg->sendAlways(MSG_REQUEST_USE_EQUIP(_underWay.itemId, _underWay.group));
 }
 
@@ -99,6 +101,10 @@ void FighterPlaneForceManager::equip(Item& item, FighterPlaneObject& plane) {
 
 void FighterPlaneForceManager::ReqClear(bool notify) {
 	_waiting.clear();
-	_underWay = {};
 	_notify = notify;
+}
+
+void FighterPlaneForceManager::connectionLost() {
+	ReqClear(false);
+	_underWay = {};
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <cstdint>
 #include <deque>
 
 #include "player/FighterPlaneObject.h"
@@ -22,9 +23,10 @@ public:
 	FighterPlaneObject* getFighterPlaneRand(bool dead);       // any complete one, while some live and some are dead
 
 	// ---- equipping. One request is under way at a time, others wait for its answer.
-	void ReqUseEquip(int itemId);  // into the current group
+	void ReqUseEquip(int itemId);  // into the group that is the current one now
 	void OnRespUseEquip(const MsgHead* answer);
-	void ReqClear(bool notify);  // forgets all requests; `notify`: further answers post "N_UseEquip"
+	void ReqClear(bool notify);  // forgets those that wait; `notify`: further answers post "N_UseEquip"
+	void connectionLost();       // forgets all: the answer to the one under way never comes
 
 private:
 	struct Request {
@@ -37,7 +39,8 @@ private:
 	std::array<FighterPlaneObject, 4> _groups{FighterPlaneObject(Group1), FighterPlaneObject(Group2),
 	                                          FighterPlaneObject(Group3), FighterPlaneObject(Group4)};
 	EQUIP_USED_GROUP _current = GroupNone;  // none: not read from the settings yet
-	std::deque<int> _waiting;               // item ids
+	std::deque<Request> _waiting;
 	Request _underWay;
+	std::int64_t _sentAt = 0;  // the one under way, by steadyMillis()
 	bool _notify = false;
 };

@@ -1,10 +1,12 @@
 // The part of MgrItem that hears the server: the backpack, its changes, and what was asked for.
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "app/scenes/SceneGuiMain.h"
 #include "events/auction/LayerAuction.h"
 #include "fight/battle/FightPurchases.h"
 #include "hangar/LayerAssemblyAdvanced.h"
+#include "hangar/LayerAssemblyBackPack.h"
 #include "hangar/LayerAssemblyEquipUpgrade.h"
 #include "hangar/LayerAssemblyMessage.h"
 #include "hangar/LayerAtlas.h"
@@ -28,22 +30,12 @@ constexpr int backpackExtended = 9038, nowLocked = 18008, nowUnlocked = 18009;
 
 // ---- the backpack
 
-void pageCame(const MSG_RESP_OPENBACK& page) {
-	log("Msg_Resp_Openback _info->m_len = %d", page.count);
-	for (const Props& item : arrived(page, page.items, page.count)) {
-		if (!g->_mgrItem->ModifyItem(item)) g->_mgrItem->createItem(item);
-	}
-	if (!page.last) return g->_mgrLogin->keepWaiting();
-	g->_mgrLogin->finishLogin();
-	g->_dataPlayer->getFighterPlaneForceManager().Save();
-	SceneGuiMain::setSwitchSceneAction(SwitchLoggedIn);
-	g->_mgrTollgate->sendRequestStage();
-}
-
 // Screens are told once all changes of a message have been made, of the equipment that was the last one modified.
 void showChanged(int itemId, std::uint32_t cause) {
+	if (auto* hangar = findScreen<LayerCabin>()) hangar->refresh();
 	if (cause == MSG_RESP_REFRESHPROPS::advance) {
-		if (auto* advance = findScreen<LayerAssemblyAdvanced>()) advance->updatePanelEquipInfo(itemId);
+		auto* advance = findScreen<LayerAssemblyAdvanced>();
+		if (advance) advance->shows(itemId) ? advance->updatePanelEquipInfo(itemId) : advance->refresh();
 	} else if (cause == MSG_RESP_REFRESHPROPS::upgrade) {
 		auto* upgrade = findScreen<LayerEquipUpgrade>();
 		if (!upgrade || !upgrade->shows(itemId)) return;
@@ -61,12 +53,25 @@ void showDeleted() {
 	if (auto* upgrade = findScreen<LayerEquipUpgrade>()) upgrade->takeOutLost();
 }
 
-// After a return: what goes and comes in one message is what may have changed meanwhile.
+// After a loss of the connection anything may have changed.
 void showAnew() {
 	if (auto* hangar = findScreen<LayerCabin>()) hangar->refresh();
 	if (auto* advance = findScreen<LayerAssemblyAdvanced>()) advance->refresh();
 	if (auto* upgrade = findScreen<LayerEquipUpgrade>()) upgrade->refresh();
 	if (auto* exchange = findScreen<LayerCompose>()) exchange->refreshFormula();
+}
+
+void pageCame(const MSG_RESP_OPENBACK& page) {
+	log("Msg_Resp_Openback _info->m_len = %d", page.count);
+	for (const Props& item : arrived(page, page.items, page.count)) g->_mgrItem->named(item);
+	if (!page.last) return g->_mgrLogin->keepWaiting();
+	g->_mgrItem->dropUnnamed();
+	g->_mgrLogin->finishLogin();
+	g->_dataPlayer->getFighterPlaneForceManager().Save();
+	showDeleted();
+	showAnew();
+	SceneGuiMain::setSwitchSceneAction(SwitchLoggedIn);
+	g->_mgrTollgate->sendRequestStage();
 }
 
 void itemsChanged(const MSG_RESP_REFRESHPROPS& message) {
@@ -82,7 +87,7 @@ void itemsChanged(const MSG_RESP_REFRESHPROPS& message) {
 		if (item->getAttr(AttrResType) == ResEquip) improved = item->id();
 	}
 	if (deleted) showDeleted();
-	if (deleted && added) showAnew();
+	if (deleted && added) showAnew();  // as the message after a return does
 	FightPurchases::countBombs();
 	if (improved) showChanged(improved, message.cause);
 }
@@ -98,12 +103,18 @@ void lockChanged(bool locked) {
 	if (!item) return;
 	if (auto* details = findScreen<LayerAssemblyMessage>()) details->updateLockInfo();
 	LayerTip::OpenDialog(locked ? nowLocked : nowUnlocked);
-	if (auto* picker = findScreen<LayerAssemblyEquipUpgrade>()) picker->refreshAssemblyList(item->id());
+	if (auto* hangar = findScreen<LayerCabin>()) hangar->refresh();
+	if (auto* advance = findScreen<LayerAssemblyAdvanced>()) advance->refresh();
+	if (auto* upgrade = findScreen<LayerEquipUpgrade>()) upgrade->changeLock(*item);
+	if (auto* food = findScreen<LayerAssemblyEquipUpgrade>()) food->refreshAssemblyList(item->id());
+	if (auto* picker = findScreen<LayerAssemblyBackPack>()) picker->changeLock(*item);
+	if (auto* backpack = findScreen<LayerBackpack>()) backpack->changeEquipLockStatue(*item);
 	refreshBackpack(0);
 }
 
 void itemsUsed(const MSG_RESP_USEPROP& answer) {
 	g->_mgrItem->answered();
+	if (answer.operation == ExtendBackpack) LayerBusy::show(false);
 	if (answer.result == notEnoughDiamonds) return openScreen(TypeLayerBuyDiamond);
 	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 	switch (answer.operation) {
@@ -140,6 +151,7 @@ void collectedCame(const MSG_RESP_ATLAS& page) {
 }
 
 void exchanged(const MSG_RESP_CONVERSATION& answer) {
+	g->_mgrItem->answered();
 	if (auto* exchange = findScreen<LayerCompose>()) exchange->onRespConverSation(answer);
 }
 
@@ -162,6 +174,6 @@ void MgrItem::hearServer() {
 	messages.handle(exchanged);
 	messages.onReturn([] {
 		g->_mgrItem->answered();
-		g->_dataPlayer->getFighterPlaneForceManager().ReqClear(false);
+		g->_dataPlayer->getFighterPlaneForceManager().connectionLost();
 	});
 }

@@ -88,6 +88,22 @@ void MgrItem::clear() {
 	g->_dataPlayer->getFighterPlaneForceManager().Save();
 }
 
+// ---- a new login
+
+void MgrItem::backpackComes() {
+	_unnamed.clear();
+	for (const Item* item : _items.EnumAll()) _unnamed.insert(item->id());
+}
+
+void MgrItem::named(const Props& props) {
+	_unnamed.erase(static_cast<int>(props.id));
+	if (!ModifyItem(props)) createItem(props);
+}
+
+void MgrItem::dropUnnamed() {
+	for (const int id : std::exchange(_unnamed, {})) deleteItem(id);
+}
+
 // ---- as the player wants
 
 bool MgrItem::mayAsk() {

@@ -7,6 +7,7 @@
 #include <map>
 #include <memory>
 #include <optional>
+#include <set>
 #include <vector>
 
 #include "player/Item.h"
@@ -42,7 +43,16 @@ public:
 	void setUsed(Item*, EQUIP_USED_GROUP);  // the groups don't follow
 	void clear();                           // for another account
 
+	// ---- a login brings the backpack anew, in pages. What none of them names has gone meanwhile; until then it stays, as a
+	// fight may be under way.
+	void backpackComes();
+	void named(const Props&);
+	void dropUnnamed();  // with the last page
+
 	// ---- as the player wants. The server is asked, and all follows once it has agreed.
+	// The answers name no items, so that only one may be awaited: until then nothing more is asked for, and nothing paid
+	// for twice.
+	bool mayAsk();
 	void askToLock(const Item&);  // or to unlock it
 	void askToSell(const std::vector<int>& ids);
 	Item* lockAgreed(bool locked);  // null: it has gone meanwhile
@@ -84,11 +94,10 @@ private:
 	std::vector<Item*> ofTypes(const std::vector<int>& resTypes, const Filter& = {}) const;
 	int available(int typeId, int excludeId) const;
 
-	bool mayAsk();  // the answers name no items, so that only one may be awaited
-
 	std::optional<std::int64_t> _askedAt;  // none: all is answered
 	int _toLock = 0;                       // what the server was asked for last
 	std::vector<int> _toSell;
+	std::set<int> _unnamed;  // ids
 
 	base::TObjectMgrMulti<Item, ITEM_IDTYPE_KEYHELPER> _byTypeId;
 	base::TObjectMgrMulti<Item, ITEM_TYPE_KEYHELPER> _byResType;

@@ -1,10 +1,13 @@
 // The part of DataPlayer that hears the server: the player's new values, which it may send at any time.
+#include <algorithm>
+
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "content/MgrString.h"
 #include "events/LayerSetting.h"
 #include "events/activity/MgrActivity.h"
 #include "events/lottery/LayerLotto.h"
+#include "events/shop/MgrShop.h"
 #include "hangar/LayerAssemblyAdvanced.h"
 #include "hangar/LayerCabin.h"
 #include "hangar/LayerEquipUpgrade.h"
@@ -41,18 +44,31 @@ void refreshScreens(const MSG_RESP_REFRESHPLAYER& player) {
 	if (auto* lottery = findScreen<LayerLotto>()) lottery->resetTime();
 }
 
-// The phone's store sells the diamonds, and the server only tells how many there are now.
-void thankForPurchase(int diamonds) {
-	constexpr int bought = 18016, count = 2024;
-	const MgrString& texts = *g->_mgrString;
-	LayerTip::OpenDialog(texts.findById(bought) + ": " + format(texts.findById(count), {diamonds}));
+bool hasLongerCard(const MSG_RESP_REFRESHPLAYER& player) {
+	constexpr std::int64_t hour = 3600;  // a clock may have been put right
+	const std::vector<CardEffect>& known = g->_dataPlayer->cardEffects;
+	return std::ranges::any_of(
+	    arrived(player, player.cardEffects, player.cardEffectCount), [&](const CardEffect& card) {
+		    const auto before = std::ranges::find(known, std::uint32_t{card.cardId}, &CardEffect::cardId);
+		    return card.secondsLeft > hour + (before == known.end() ? 0 : before->secondsLeft);
+	    });
+}
+
+// The phone's store sells diamonds and cards, and the server only tells what the player has now.
+void thankForPurchase(const std::string& goods) {
+	constexpr int bought = 18016;
+	LayerTip::OpenDialog(text(bought) + ": " + goods);
 }
 
 void refreshed(const MSG_RESP_REFRESHPLAYER& player) {
+	constexpr int diamonds = 2024;
 	const int diamondsBefore = g->_dataPlayer->getDiamondData();
-	const bool paid = player.rechargeTotal > g->_dataPlayer->rechargeTotal;
+	const bool paid = player.rechargeTotal > g->_dataPlayer->rechargeTotal, longer = hasLongerCard(player);
 	g->_dataPlayer->UpdataPlayerInfoByServer(player);
-	if (const int more = g->_dataPlayer->getDiamondData() - diamondsBefore; paid && more > 0) thankForPurchase(more);
+	const int more = g->_dataPlayer->getDiamondData() - diamondsBefore;
+	const DiamondCard* card = MgrShop::findCard(paid || longer ? g->_mgrShop->storeAnswered() : 0);
+	if (paid && more > 0) thankForPurchase(format(text(diamonds), {more}));
+	if (longer && card) thankForPurchase(text(card->name));
 	followActivity(player);
 	NOTIFICATION_COMMON_STRUCT payload("N_PlayerDataRefresh", player);
 	notice::post(payload.name, &payload);

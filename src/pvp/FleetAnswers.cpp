@@ -82,8 +82,10 @@ void gradeRaised(const MSG_RESP_BOSSADVANCED& answer) {
 
 }  // namespace
 
-void askFleet(const MsgHead& request) {
-	if (g->_mgrNetMsg->sendMsg(request)) LayerBusy::show(true, LayerBusy::forAnswer);
+bool askFleet(const MsgHead& request) {
+	const bool sent = g->_mgrNetMsg->sendMsg(request);
+	if (sent) LayerBusy::show(true, LayerBusy::forAnswer);
+	return sent;
 }
 
 bool MgrPVPBoss::init() {

@@ -299,7 +299,7 @@ void LayerPVPBossInfo::raiseGrade() {
 	if (g->_dataPlayer->getDataResource().gold < advance->gold) return offerShop(text(noGold), ShopGold);
 	const ChipInfo* held = g->_mgrPVPBoss->getChipById(advance->chip);
 	if ((held ? int(held->count) : 0) >= advance->chips)
-		return askFleet(MSG_REQ_BOSSADVANCED(shown->boss.id));
+		return static_cast<void>(askFleet(MSG_REQ_BOSSADVANCED(shown->boss.id)));
 	const InfoItem* chip = g->_mgrItem->queryItemTypeById(advance->chip);
 	LayerTip::OpenConfirmDialog(
 	    format(text(chipsNeeded), {chip ? text(chip->name) : "", advance->chips}),

@@ -79,8 +79,8 @@ void LayerPVPEmail::offerAnswers(Layout& row, const EmailContent& mail) {
 		button.visible = !used;
 		button.onClick([&button, target, kind] {
 			if (target <= 0) return;
-			g->_mgrBattlePVP->sendRequestJoinPVP(kind, target, false);
-			if (kind == RaidForFriend) button.visible = false;
+			const bool sent = g->_mgrBattlePVP->sendRequestJoinPVP(kind, target, false);
+			if (sent && kind == RaidForFriend) button.visible = false;
 		});
 	};
 	offer("Button_Revenge", mail.flags & EmailContent::revenged, RaidPlayer);

@@ -44,5 +44,5 @@ void LayerPVPResult::onGiftEnent(int itemType) {
 	}
 	const Item* owned = g->_mgrItem->queryItemByPropId(itemType);
 	auto* detail = owned ? openScreen<LayerAssemblyMessage>() : nullptr;
-	if (detail) detail->show(*owned, 0, true, false);
+	if (detail) detail->show(*owned, true, false);
 }

@@ -38,11 +38,11 @@ bool MgrBattlePVP::mayRaid() const {
 	return false;
 }
 
-void MgrBattlePVP::sendRequestJoinPVP(int kind, int target, bool quiet) {
+bool MgrBattlePVP::sendRequestJoinPVP(int kind, int target, bool quiet) {
 	_quiet = quiet;
-	if (!mayRaid()) return;
+	if (!mayRaid()) return false;
 	joinKind = kind;
-	askFleet(MSG_REQ_JOIN_PVP(kind, target));
+	return askFleet(MSG_REQ_JOIN_PVP(kind, target));
 }
 
 void MgrBattlePVP::joined(const MSG_RESP_JOIN_PVP& answer) {

@@ -37,8 +37,8 @@ public:
 	void forget();  // another player has logged in
 
 	// ---- joining
-	// A quiet one offers no further attempt when none is left. Not sent while the armoury is too damaged.
-	void sendRequestJoinPVP(int kind, int target, bool quiet);
+	// A quiet one offers no further attempt when none is left. Not sent while the armoury is too damaged: then it is false.
+	bool sendRequestJoinPVP(int kind, int target, bool quiet);
 	int joinKind = RaidPlayer;  // of the last one that was sent
 	bool isQuiet() const { return _quiet; }
 

@@ -7,6 +7,7 @@ inline constexpr char fleetNews[] = "_noti_pvpboss_boss_data";
 inline constexpr char fleetSecond[] = "_noti_pvpboss_timer";
 
 // For what costs something or leads elsewhere: the busy sign keeps a second touch away until the answer has come.
-void askFleet(const MsgHead&);
+// False: it wasn't sent.
+bool askFleet(const MsgHead&);
 
 inline void tellFleet(const MsgHead& message) { tellScreens(fleetNews, message); }

@@ -66,7 +66,8 @@ public:
 
 	// ---- texts
 	// Appends the pieces between separators, up to the first empty one.
-	static void getFormatTechInfo(const std::string& separator, std::string text, std::vector<std::string>& pieces);
+	static void getFormatTechInfo(const std::string& separator, const std::string& text,
+	                              std::vector<std::string>& pieces);
 	static void popNotes(int code);  // tells what went wrong
 
 	// ---- who the player is in his union

@@ -1,6 +1,7 @@
 #include "GameTest.h"
 #include "java/Channel.h"
 #include "login/MgrLogin.h"
+#include "net/messages/LoginRecords.h"
 
 namespace {
 
@@ -23,6 +24,9 @@ TEST_F(AccountsTest, LoginKeyCountsForThirtyDays) {
 	account.saveData("time", std::to_string(wallSeconds()));
 	EXPECT_EQ(account.getLoginKey(), "");
 	EXPECT_EQ(account.getSignedKey(), "key");
+
+	g->_mgrLogin->resp_MSG_LOGIN({});
+	EXPECT_EQ(account.getLoginKey(), "key") << "each login renews its time";
 }
 
 TEST_F(AccountsTest, KeepsTheGuestAccountThatItGets) {

@@ -2,6 +2,7 @@
 #include "GameTest.h"
 #include "app/scenes/SceneFight.h"
 #include "equipPlane.h"
+#include "fight/MgrBonus.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
@@ -134,6 +135,20 @@ TEST_F(BattleTest, SkipsWhatTheContentLacks) {
 	equipPlane();
 	fight({raider, {2, 0, 300, 99}, {3, 0, 4711, 0}, end});
 	EXPECT_TRUE(reaches(BattleQuit, 60));
+}
+
+// What drops bounces through the field until the plane comes near, also when it begins at an edge.
+TEST_F(BattleTest, LeavesNoBonusHangingAtAnEdge) {
+	constexpr int kingLight = 1001;
+	equipPlane();
+	fight({raider, {2, 9999, 905, 0}});
+	for (int i = 0; i < 20; ++i) g->_mgrBonus->createBonuss(kingLight, {RECT_GAME.maxX(), 300});
+	std::map<const DataBonus*, Vec2> places;
+	for (const auto& bonus : g->_mgrBonus->live()) places[bonus.get()] = bonus->getNode()->pos;
+	EXPECT_GE(places.size(), 20u);
+	stage->step(60);
+	for (const auto& bonus : g->_mgrBonus->live())
+		EXPECT_GT((bonus->getNode()->pos - places[bonus.get()]).length(), 100);
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "content/DbMgrSqlite.h"
 #include "content/MgrConst.h"
 #include "equipPlane.h"
+#include "fight/MgrBonus.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
 
@@ -153,6 +154,15 @@ TEST_F(PlaneTest, ShieldsEndInTime) {
 	EXPECT_FALSE(plane.isShieldOn());
 }
 
+TEST_F(PlaneTest, AFoundShieldHolds) {
+	DataPlane& plane = fly();
+	const std::vector<InfoBonus>* found = g->_mgrBonus->getSetInfoBonus(401);
+	ASSERT_TRUE(found);
+	DataBonus::create(found->front(), {})->pickUp(plane, {});
+	play(5);
+	EXPECT_TRUE(plane.isShieldOn());
+}
+
 TEST_F(PlaneTest, FollowsTheFingerInsideTheField) {
 	DataPlane& plane = fly();
 	const auto* hull = dynamic_cast<Skeleton*>(plane.getNode());
@@ -204,6 +214,12 @@ TEST_F(PlaneTest, AFriendFollowsAtADistance) {
 	const float behind = plane.position().y - other->position().y;
 	EXPECT_GE(behind, 150);
 	EXPECT_LE(behind, 210);
+
+	plane.doActionAppear({});  // as the next plane does
+	play(2);
+	const Vec2 below = other->position();
+	plane.setNextFlyDelta({0, 10});
+	EXPECT_EQ(other->position(), below) << "it doesn't go back to where it was before";
 }
 
 TEST_F(PlaneTest, HurtsEnemiesThatItTouches) {

@@ -77,6 +77,24 @@ TEST_F(HudTest, ThrowsOneBombAtATime) {
 	EXPECT_EQ(plane.record.bombsUsed, 2);
 }
 
+// The player's items change while the next fight is being built.
+TEST_F(HudTest, CountsTheBombsOfANewFightOnce) {
+	Props bombs{};
+	bombs.resType = ResUnlimit;
+	bombs.typeId = bombs.id = ITEM_BOMB;
+	bombs.count = 3;
+	g->_mgrItem->createItem(bombs);
+	stage->replace(SceneFight::create());
+	stage->step();
+	g->_mgrPlane->releasePlane();
+	const auto plane = [] { return g->_mgrPlane->getDataPlane(); };
+	for (int frame = 0; frame < 100 && !plane(); ++frame) stage->step();
+	ASSERT_TRUE(plane());
+	FightPurchases::countBombs();
+	stage->step(300);
+	EXPECT_EQ(plane()->record.bombs, 3);
+}
+
 TEST_F(HudTest, CountsHitsInARow) {
 	const Node& combo = **std::ranges::find_if(
 	    hud->children(), [](const Ptr<Node>& child) { return dynamic_cast<const ComboCount*>(child.get()); });

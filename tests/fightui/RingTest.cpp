@@ -1,6 +1,7 @@
 // The ring of planes, and the quick actions around the plane.
 #include "QuietFight.h"
 #include "fight/battle/MgrBattle.h"
+#include "fightui/LayerEvent.h"
 #include "fightui/LayerFightControl.h"
 #include "fightui/LayerGuiFight.h"
 
@@ -60,6 +61,18 @@ TEST_F(RingTest, EachPlaneComesBackAsItLeft) {
 	hud->reliveAllPlane();
 	tap(1);
 	EXPECT_EQ(state(), std::tuple(1, 1000, 1));
+
+	flying().setKingLightNum(1);
+	flying().doHurt(5000, 0);
+	flying().doSuper(true);
+	const Node* golden = hud->ui<Layout>("Panel_Dps").children().back();
+	EXPECT_TRUE(golden->visible);
+	tap(2);
+	EXPECT_FALSE(golden->visible) << "the next one isn't in super mode";
+	const auto& side = hud->ui<Layout>("Panel_Side_1");
+	LayerEvent::bringPlaneTo(side.toWindow(side.box().middle()));
+	tap(1);  // below the plane
+	EXPECT_EQ(state(), std::tuple(1, 1, 1)) << "it was spared";
 }
 
 TEST_F(RingTest, QuickActionsStayInTheWindow) {

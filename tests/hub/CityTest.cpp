@@ -1,5 +1,6 @@
 // The home city as the server tells of it: what its level opens, its repairs, and the pirates.
 #include "../GameTest.h"
+#include "../server/SetClock.h"
 #include "app/frame/TypeLayer.h"
 #include "fight/enemy/MgrEnemy.h"
 #include "hub/city/InnerBuilding.h"
@@ -52,9 +53,9 @@ TEST_F(City, repairsItsBuildings) {
 	panel->add(hall);
 	EXPECT_FALSE(InnerBuilding::CreateBuilding(8));
 
-	hall->doRepair(3);
+	hall->doRepair(1);
+	hall->doRepair(3);  // it was hit again
 	stage->step(70);
-	hall->doRepair(100);  // the server tells it again
 	EXPECT_EQ(hall->getrepairTime(), 2);
 	EXPECT_TRUE(bar->visible);
 	stage->step(200);
@@ -67,6 +68,23 @@ TEST_F(City, repairsItsBuildings) {
 	EXPECT_EQ(hall->getbuildStatue(), BuildingNormal);
 	hall->removeFromParent();
 	EXPECT_FALSE(g->_mgrBuilds->getBuildsById(BuildingHall));
+}
+
+TEST_F(City, knowsHowMuchOfARepairIsLeft) {
+	SetClock clock;
+	MSG_RESP_CITYINFO city{};
+	city.armoryRepair = 1800;
+	g->_mgrBuilds->onRespCityInfo(city);
+	clock.now += 600;
+	city.armoryRepair = 1200;  // told again with other news
+	g->_mgrBuilds->onRespCityInfo(city);
+	clock.now += 300;
+	EXPECT_EQ(g->_mgrBuilds->repairOf(BuildingArmory).left(), 900);
+	EXPECT_EQ(g->_mgrBuilds->repairOf(BuildingArmory).whole, 1800);
+	clock.now += 901;
+	EXPECT_EQ(g->_mgrBuilds->repairOf(BuildingArmory).left(), 0);
+	g->_mgrBuilds->onRespCityInfo(city);
+	EXPECT_EQ(g->_mgrBuilds->repairOf(BuildingArmory).whole, 1200) << "of another repair";
 }
 
 TEST_F(City, remembersHowFarItsPiratesAreWornDown) {

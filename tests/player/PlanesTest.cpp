@@ -108,10 +108,13 @@ TEST_F(Equipping, RequestsWaitForEachOthersAnswers) {
 	EXPECT_EQ(items.queryItemByID(11)->getAttr(AttrUsed), 1);
 
 	groups.ReqUseEquip(11);
-	EXPECT_EQ(asked(), std::pair(12, 2));
+	EXPECT_EQ(asked(), std::pair(12, 1));
 	answer(1011);
-	EXPECT_EQ(fighter(Group2), 0);
-	EXPECT_EQ(asked(), std::pair(13, 2));
+	EXPECT_EQ(fighter(Group1), 11);
+	EXPECT_EQ(asked(), std::pair(13, 1));
+	groups.ReqClear(true);
+	groups.ReqUseEquip(11);
+	EXPECT_EQ(asked(150), std::pair(0, 0));  // the answer to the last one is still to come, and not meant for this
 	answer(1011);
 	EXPECT_EQ(asked(), std::pair(11, 2));
 	answer(0);
@@ -120,7 +123,9 @@ TEST_F(Equipping, RequestsWaitForEachOthersAnswers) {
 	EXPECT_EQ(notified, 2);
 	notice::forget(&screen);
 
-	groups.ReqClear(false);  // its answer is lost with the connection
+	groups.ReqUseEquip(13);
+	EXPECT_EQ(asked(), std::pair(13, 2));
+	groups.connectionLost();  // its answer is lost with it
 	groups.ReqUseEquip(12);
 	EXPECT_EQ(asked(), std::pair(12, 2));
 	items.deleteItem(12);

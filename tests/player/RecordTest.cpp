@@ -96,6 +96,10 @@ TEST_F(RecordTest, ActionPointsComeBackOneByOne) {
 	refresh.put(55, 130).put(59, 250).put(71, std::uint16_t(60)).put(75, std::int8_t(2));
 	player.UpdataPlayerInfoByServer(refresh.as<MSG_RESP_REFRESHPLAYER>());
 	EXPECT_EQ(player.getActionTime(), 250);
+	player.toldAt -= 100;
+	EXPECT_EQ(player.getActionTime(), 150);
+	player.toldAt -= 200;
+	EXPECT_EQ(player.getActionTime(), 0);
 	EXPECT_EQ(player.getActionPrecent(), 100);
 	EXPECT_TRUE(player.isFullTime());
 	EXPECT_EQ(player.getBuyActionNum(), 3);

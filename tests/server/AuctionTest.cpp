@@ -62,6 +62,14 @@ TEST_F(AuctionOfServer, theEndDecidesAndTheOthersOfferMore) {
 	EXPECT_FALSE(ids.contains(dart.id));
 }
 
+TEST_F(AuctionOfServer, endsInTimeAfterTheClockWasSetBack) {
+	const int before = countOf(301001);
+	EXPECT_TRUE(player.auction.bid(client, list(Lists::goods).items[0].id));
+	pass(-3600);
+	pass(600);
+	EXPECT_EQ(countOf(301001), before + 1);
+}
+
 TEST_F(AuctionOfServer, othersBidAgainAfterAMinute) {
 	const auto goods = list(Lists::goods);
 	player.diamond = 500;

@@ -6,6 +6,7 @@
 #include <numeric>
 #include <ranges>
 
+#include "Answers.h"
 #include "People.h"
 #include "SetClock.h"
 #include "TestFolder.h"
@@ -181,7 +182,7 @@ TEST_F(WorldTest, timeGoesOnMeanwhile) {
 	EXPECT_EQ(after.player.diamond, diamonds + 2 * 10);
 	now += 6 * 24 * 3600;  // the card ends on the way
 	after.player.beginDay();
-	EXPECT_EQ(after.player.diamond, diamonds + 7 * 10);
+	EXPECT_EQ(after.player.diamond, diamonds + 6 * 10);  // beside those of the first day
 }
 
 TEST_F(WorldTest, aWaitBeginsAnewWhenTheClockIsSetBack) {
@@ -189,11 +190,15 @@ TEST_F(WorldTest, aWaitBeginsAnewWhenTheClockIsSetBack) {
 	player.tokens = 3;
 	player.draw3 = 3600;
 	player.drawsSeen = now;
+	player.enlist(1001, 6);
+	player.engineers[1] = now + 5 * 60;
 	player.regainAction();
 	player.regainRaids();
 	now -= 30 * 24 * 3600;
 	player.regainAction();
 	player.regainRaids();
+	boundEngineers(player);
+	EXPECT_EQ(player.engineers[1], now + 5 * 60);
 	now += 3600;
 	EXPECT_TRUE(player.regainAction());
 	EXPECT_TRUE(player.regainRaids());

@@ -102,7 +102,7 @@ TEST_F(Backpack, sellsThirtyItemsAtOnceAtMost) {
 
 TEST_F(Backpack, showsNothingOfWhatTheServerDeletes) {
 	const int owned = g->_mgrItem->getTotoalItemAmount();
-	openScreen<LayerAssemblyMessage>()->show(*g->_mgrItem->queryItemByID(5), 0, true, true);
+	openScreen<LayerAssemblyMessage>()->show(*g->_mgrItem->queryItemByID(5), true, true);
 	server.send(Player::changes({*server.player.item(5)}, PropsChange::remove));
 	EXPECT_TRUE(until([] { return !findScreen<LayerAssemblyMessage>(); }, 1));
 	EXPECT_EQ(text("Panel_Value_1>Label_Value"), std::to_string(owned - 1) + "/50");

@@ -11,6 +11,7 @@
 #include "fight/enemy/MgrEnemy.h"
 #include "fight/plane/MgrPlane.h"
 #include "weapons/bullets/MgrBullet.h"
+#include "weapons/status/MgrBuffer.h"
 
 namespace {
 
@@ -188,6 +189,13 @@ TEST_F(BulletsTest, BurnWhereTheyEnd) {
 	}
 	EXPECT_EQ(hits, 3);
 	EXPECT_EQ(behind->hp, behind->maxHp);
+
+	constexpr int jammed = 4;
+	g->_mgrBuffer->createBuffer(jammed, {}, {CampPlayer, 0, plane->id, 0});
+	ASSERT_TRUE(plane->getBufferByStateType(BuffStopFire));
+	const int left = first->hp;
+	play(3);
+	EXPECT_EQ(first->hp, left);
 }
 
 // What flies through everybody hurts all whom it touches, each from time to time.

@@ -142,6 +142,9 @@ TEST_F(SkillsTest, WaitForThePlayersHand) {
 	};
 	EXPECT_EQ(skills.getHandSkill(), g->_mgrSkill->getInfoSkill(1));
 	ASSERT_EQ(kill(3), 1u) << "one waits already";
+	skills.setValid(false);
+	skills.addTrigger(1);
+	ASSERT_EQ(kill(1), 1u) << "a friend's one waits on when another plane comes";
 	EXPECT_EQ(plane->getKingLightNum(), 0);
 
 	DataSkill* skill = g->_mgrSkill->getDataSkill(announced[0]);
@@ -396,6 +399,11 @@ TEST_F(SkillsTest, ReachThePlanesThatWait) {
 	planes.setPlaneDeadBySuiteId(Group2);
 	use({.State_type = SkillResultPlaneRelive});
 	EXPECT_EQ(planes.findLivingGroup(Group1), Group2);
+	for (int i = 0; i < 10; ++i) {
+		for (const int group : {Group1, Group2, Group4}) planes.setPlaneDeadBySuiteId(group);
+		use(1);
+		EXPECT_TRUE(planes.findLivingGroup(Group1)) << "not the one that falls";
+	}
 }
 
 TEST_F(SkillsTest, FollowOneAnother) {

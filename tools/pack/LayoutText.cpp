@@ -3,6 +3,7 @@
 #include <cmath>
 #include <cstdlib>
 #include <functional>
+#include <set>
 #include <sstream>
 
 namespace {
@@ -93,6 +94,9 @@ std::vector<Line> readLines(const Path& file) {
 	}
 	return lines;
 }
+
+const std::set<std::string> kinds = {"panel", "image",  "text", "button", "list",
+                                     "pages", "scroll", "bar",  "input",  "tick"};
 
 using Option = std::function<void(WidgetText&, Line&)>;
 
@@ -220,6 +224,7 @@ private:
 		std::string each;
 		widget.where = line.where;
 		widget.kind = line.take("a kind").text;
+		if (!kinds.contains(widget.kind)) line.fail("doesn't know the kind \"" + widget.kind + "\"");
 		if (line.quotedNext()) widget.name = line.quoted("its name");
 		while (line.more()) option(widget, line, each);
 		while (within(line.depth + 1)) {

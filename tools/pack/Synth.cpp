@@ -5,6 +5,7 @@
 #include <cmath>
 #include <map>
 #include <numbers>
+#include <string_view>
 
 #include "pack.h"
 
@@ -26,7 +27,7 @@ struct Voice {
 double odd(int nth) { return nth % 2; }
 double turning(int nth) { return nth % 4 == 3 ? -1 : 1; }
 
-const std::map<std::string, Voice> voices = {
+const std::map<std::string, Voice, std::less<>> voices = {
     {"sine", {.overtone = [](int n) { return n == 1 ? 1.0 : 0; }}},
     {"triangle", {.overtone = [](int n) { return 0.81 * odd(n) * turning(n) / (n * n); }}},
     {"square", {.overtone = [](int n) { return 1.27 * odd(n) / n; }}},
@@ -82,9 +83,9 @@ const std::map<std::string, Voice> voices = {
     {"hat", {.fade = 2}},
 };
 
-const Voice& voiceOf(const std::string& name) {
+const Voice& voiceOf(std::string_view name) {
 	const auto found = voices.find(name);
-	if (found == voices.end()) fail("unknown voice " + name);
+	if (found == voices.end()) fail("unknown voice " + std::string(name));
 	return found->second;
 }
 
@@ -106,12 +107,12 @@ private:
 	std::array<float, steps> _turn{};
 };
 
-const Wave& waveOf(const std::string& voice, double pitch) {
-	static std::map<std::pair<std::string, int>, Wave> known;
+const Wave& waveOf(const Voice& voice, double pitch) {
+	static std::map<std::pair<const Voice*, int>, Wave> known;
 	const int halfTones = int(std::ceil(12 * std::log2(pitch)));
-	const auto found = known.find({voice, halfTones});
+	const auto found = known.find({&voice, halfTones});
 	if (found != known.end()) return found->second;
-	return known.try_emplace({voice, halfTones}, voiceOf(voice), std::exp2(halfTones / 12.0)).first->second;
+	return known.try_emplace({&voice, halfTones}, voice, std::exp2(halfTones / 12.0)).first->second;
 }
 
 // How loud a tone is as it goes.
@@ -152,7 +153,7 @@ void Sound::add(const Tone& tone) {
 void Sound::addPitched(const Tone& tone) {
 	const Voice& voice = voiceOf(tone.voice);
 	const double highest = std::max(tone.from, tone.to);
-	const Wave &bright = waveOf(tone.voice, highest), &dull = waveOf("sine", highest);
+	const Wave &bright = waveOf(voice, highest), &dull = waveOf(voiceOf("sine"), highest);
 	const size_t first = size_t(tone.start * rate), count = size_t(tone.length * rate);
 	const double glide = std::pow(tone.to / tone.from, 1 / double(count));
 	double pitch = tone.from / rate, turns = 0, brightness = 1;

@@ -7,6 +7,7 @@
 #include "app/dialogs/LayerMessageBox.h"
 #include "app/dialogs/LayerNotifyUI.h"
 #include "app/frame/MgrLayer.h"
+#include "app/overlays/LayerBusy.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "events/LayerRewardConfirmBox.h"
@@ -75,11 +76,7 @@ void LayerTip::OpenConfirmConsumeDialog(int diamonds, const std::string& text, s
 }
 
 void LayerTip::OpenRewardConfirmBox(const std::vector<rewardObj>& rewards, const std::string& title, bool freshTask) {
-	auto* box = openScreen<LayerRewardConfirmBox>();
-	if (!box) return;
-	box->onShow(rewards);
-	if (!title.empty()) box->setTitle(title);
-	if (freshTask) box->setFreshTask(true);
+	if (auto* box = openScreen<LayerRewardConfirmBox>()) box->onShow(rewards, title, freshTask);
 }
 
 void LayerTip::NotifyTaskFinished(int icon, const std::string& name, const std::string& value) {
@@ -138,7 +135,10 @@ void LayerTip::OpenConfirmBuyActionDialog() {
 void LayerTip::OpenConfirmExtendPack() {
 	if (backpackIsFull()) return OpenDialog(3007);
 	OpenConfirmConsumeDialog(g->_mgrConst->integer(1012, 50), format(text(22000), {g->_mgrConst->integer(1013, 10)}),
-	                         [] { g->_mgrNetMsg->sendMsg(MsgRequestUseProp(ExtendBackpack)); });
+	                         [] {
+		                         g->_mgrNetMsg->sendMsg(MsgRequestUseProp(ExtendBackpack));
+		                         LayerBusy::show(true, LayerBusy::forAnswer);
+	                         });
 }
 
 void LayerTip::OpenConfirmExtendFriend() {

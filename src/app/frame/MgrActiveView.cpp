@@ -1,5 +1,7 @@
 #include "app/frame/MgrActiveView.h"
 
+#include <algorithm>
+
 #include "app/Global.h"
 #include "app/frame/MgrLayer.h"
 #include "app/scenes/SceneFight.h"
@@ -31,6 +33,18 @@ int MgrActiveView::init() {
 	g->_mgrMsgProcess->handle(MSG_CLIENT_QUIT, [](const MsgHead&) { openScreen(TypeLayerGameEnd); });
 	return 1;
 }
+
+int MgrActiveView::front() const {
+	constexpr int passing[] = {TypeLayerPOPNotes, TypeLayerHelpPlot, TypeLayerNotifyUI, TypeLayerNotice,
+	                           TypeLayerNewGuide, TypeLayerConnect,  TypeLayerTip};
+	for (auto id = _active.rbegin(); id != _active.rend(); ++id)
+		if (std::ranges::count(passing, *id) == 0 && findScreen(*id)) return *id;
+	const LayerBase* map = findScreen(TypeLayerTollgate);
+	return map && map->visible ? TypeLayerTollgate : TypeLayerGuiMain;
+}
+
+void AskedFrom::here() { _front = g->_mgrActiveView->front(); }
+bool AskedFrom::isLeft() const { return g->_mgrActiveView->front() != _front; }
 
 void MgrActiveView::closeCurrentView() {
 	log("%s", "================ closeCurrentView =======================");
@@ -69,7 +83,12 @@ void MgrActiveView::backInHub() {
 		return askToQuit();
 	}
 
-	const int highest = *_active.rbegin();
+	// A talk lies above the screen that it is about, whatever their ids.
+	const auto height = [](int id) {
+		const LayerBase* screen = findScreen(id);
+		return screen ? screen->z : id;
+	};
+	const int highest = *std::ranges::max_element(_active, {}, height);
 	log("============= close view id : %d", highest);
 	if (findScreen(highest)) {
 		closeScreen(highest);

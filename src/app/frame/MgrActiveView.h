@@ -11,6 +11,7 @@ public:
 	void removeActiveLayer(int id) { _active.erase(id); }
 	bool isHasActiveView(int id) const { return _active.count(id) != 0; }
 	const std::set<int>& activeViews() const { return _active; }
+	int front() const;  // the highest that doesn't come and go by itself; else the stage map or the hub
 
 	void closeCurrentView();  // the back key
 
@@ -18,4 +19,14 @@ private:
 	void backInFight();
 	void backInHub();
 	std::set<int> _active;
+};
+
+// For what the server's answer opens: it does so only while the player is where he asked for it.
+class AskedFrom {
+public:
+	void here();  // he asks now
+	bool isLeft() const;
+
+private:
+	int _front = 0;
 };

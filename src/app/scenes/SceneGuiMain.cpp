@@ -104,7 +104,7 @@ void SceneGuiMain::update(float dt) {
 	SceneWithScreens::update(dt);
 	if (_loading && _loadStep <= lastLoadStep) {
 		doLoad(dt);
-	} else {
+	} else if (const auto* hub = findScreen<LayerGuiMain>(); hub && hub->visible) {
 		removeTag(backdropTag);
 	}
 }

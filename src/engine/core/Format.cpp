@@ -66,7 +66,8 @@ std::string print(const Conversion& c, const Arg& arg) {
 		return print(c, "llu", wraps ? static_cast<std::uint32_t>(*number) : static_cast<unsigned long long>(*number));
 	}
 	if (const auto* number = std::get_if<double>(&arg.value)) return c.kind == 'f' ? print(c, "f", *number) : "";
-	return c.kind == 's' ? print(c, "s", std::get<std::string>(arg.value).c_str()) : "";
+	const auto& text = std::get<std::string>(arg.value);
+	return c.kind == 's' ? print(c, "s", text.c_str()) : text;  // a time, say, where a translation has seconds
 }
 
 }  // namespace

@@ -12,7 +12,7 @@ std::vector<Object*>& waiting = *new std::vector<Object*>;
 
 void Object::release() {
 	if (--_owners > 0) return;
-	_owners = 1 << 30;  // who holds it for a moment while it goes must not delete it again
+	_owners = 1 << 30;  // a Ptr made during the destructor must not delete the object a second time
 	delete this;
 }
 

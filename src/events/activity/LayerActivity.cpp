@@ -82,8 +82,11 @@ void LayerActivity::onEnter() {
 		g->_mgrSound->playEffect(touchSound);
 		closeScreen(ID);
 	});
-	_root->ui<Button>("Button_Pagination_Equipment").onClick([this] { changeToPage(about, true); });
-	_root->ui<Button>("Button_Pagination_Resources").onClick([] { MgrActivity::reqActRanking(0); });
+	_root->ui<Button>("Button_Pagination_Equipment").onClick([this] {
+		_rankingWanted = false;
+		changeToPage(about, true);
+	});
+	_root->ui<Button>("Button_Pagination_Resources").onClick([this] { askForRanking(0); });
 	_root->ui<Layout>("Panel_Button_Left").onClick([this] { turn(-1); });
 	_root->ui<Layout>("Panel_Button_Right").onClick([this] { turn(1); });
 	_root->ui<Button>("Button_Cancel").onClick([this] { requestOwnPage(); });
@@ -110,7 +113,7 @@ void LayerActivity::onExit() {
 }
 
 void LayerActivity::onReturn() {
-	if (_page == ranking) MgrActivity::reqActRanking(g->_mgrActivity->getCurPage());
+	if (_page == ranking) askForRanking(g->_mgrActivity->getCurPage());
 }
 
 // ---- the pages
@@ -135,14 +138,25 @@ void LayerActivity::doRefresh() {
 	if (const InfoActivity* activity = g->_mgrActivity->getCurrentActivity()) showActivity(*activity);
 }
 
+void LayerActivity::askForRanking(int page) {
+	_rankingWanted = true;
+	MgrActivity::reqActRanking(page);
+}
+
+void LayerActivity::rankingCame() {
+	if (!_rankingWanted) return;
+	changeToPage(ranking, false);
+	doRefresh();
+}
+
 void LayerActivity::turn(int pages) {
 	const int count = g->_mgrActivity->getTotalPage(), page = g->_mgrActivity->getCurPage() + pages;
-	MgrActivity::reqActRanking(page < 0 ? std::max(count - 1, 0) : page >= count ? 0 : page);
+	askForRanking(page < 0 ? std::max(count - 1, 0) : page >= count ? 0 : page);
 }
 
 void LayerActivity::requestOwnPage() {
 	const ActivityRank& own = g->_mgrActivity->getMyRank();
-	if (own.playerId != 0 && own.rank >= 1) MgrActivity::reqActRanking((own.rank - 1) / perPage);
+	if (own.playerId != 0 && own.rank >= 1) askForRanking((own.rank - 1) / perPage);
 }
 
 // ---- what it is about

@@ -12,6 +12,7 @@ public:
 
 	void changeToPage(Page, bool refresh);
 	void doRefresh();  // fills the page that is shown
+	void rankingCame();
 	// What comes for so many points, or for a rank. Null: the list closes.
 	void toggleRewardPopup(const InfoActivityScoreReward*, em_Activity_Reward);
 	void toggleRewardPopup(const InfoRankingReward*, int rank);
@@ -22,6 +23,7 @@ public:
 
 private:
 	void doButtonStyle();
+	void askForRanking(int page);
 	void turn(int pages);  // of the ranking; from the last one on to the first, and back
 	void requestOwnPage();
 	void handleNotification(Object* payload);  // a reward was claimed
@@ -40,4 +42,5 @@ private:
 	Layout* _root = nullptr;
 	Layout* _popup = nullptr;
 	Page _page = none;
+	bool _rankingWanted = false;  // it was asked for, and the player hasn't gone back since
 };

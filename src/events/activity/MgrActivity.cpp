@@ -5,6 +5,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "content/MgrSetting.h"
 #include "content/MgrString.h"
 #include "content/readTable.h"
@@ -33,10 +34,7 @@ void rankCame(const MSG_RESP_RANK& answer) {
 
 void activityRankingCame(const MSG_RESP_ACTIVITYRANK& answer) {
 	g->_mgrActivity->setActivityRankData(answer);
-	auto* screen = findScreen<LayerActivity>();
-	if (!screen) return;
-	screen->changeToPage(LayerActivity::ranking, false);
-	screen->doRefresh();
+	if (auto* screen = findScreen<LayerActivity>()) screen->rankingCame();
 }
 
 }  // namespace
@@ -47,8 +45,10 @@ bool MgrActivity::init() {
 	    [](const auto& notice) { g->_mgrActivity->setRnakChangeNotify(notice); });
 	g->_mgrMsgProcess->handle(rankCame);
 	g->_mgrMsgProcess->handle(activityRankingCame);
-	g->_mgrMsgProcess->handle<MSG_RESP_ACTIVITYREWARD>(
-	    [](const auto& answer) { tellScreens("notification_activity_ui", answer); });
+	g->_mgrMsgProcess->handle<MSG_RESP_ACTIVITYREWARD>([](const auto& answer) {
+		LayerBusy::show(false);
+		tellScreens("notification_activity_ui", answer);
+	});
 	readActivities();
 	readTable("SELECT `id`, `type`, `Reward`, `icon` FROM `ranking_reward`", [this](int id, IdbEnumerator& row) {
 		InfoRankingReward reward{id};
@@ -61,6 +61,11 @@ bool MgrActivity::init() {
 		_worldRanks.emplace(part.rank, part);
 	});
 	return true;
+}
+
+void MgrActivity::forget() {
+	_lastNotified = -1;
+	_rankPending = false;
 }
 
 void MgrActivity::readActivities() {
@@ -105,7 +110,9 @@ bool MgrActivity::checkRewardNotify(int points) {
 	return found;
 }
 
-void MgrActivity::reqReward(em_Activity_Reward reward) { g->_mgrNetMsg->sendMsg(MSG_REQ_ACTIVITYREWARD(reward)); }
+void MgrActivity::reqReward(em_Activity_Reward reward) {
+	if (g->_mgrNetMsg->sendMsg(MSG_REQ_ACTIVITYREWARD(reward))) LayerBusy::show(true, LayerBusy::forAnswer);
+}
 
 // ---- its ranking
 

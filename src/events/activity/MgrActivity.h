@@ -54,6 +54,7 @@ struct ActRewardObj {
 class MgrActivity {
 public:
 	bool init();
+	void forget();  // what the old player was told, or was still to be told, when another account plays
 
 	// ---- the one that runs, or that the server shows while none does
 	const InfoActivity* getCurrentActivity() const { return _current; }  // null: none was shown yet

@@ -6,12 +6,14 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "app/utils/DLStringHelper.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "events/auction/auctionPrices.h"
 #include "hangar/itemIcon.h"
 #include "heroes/MgrGod.h"
+#include "hub/LayerGuiMain.h"
 #include "hub/guide/LayerHelpPlot.h"
 #include "net/MessageNotice.h"
 #include "net/MgrMsgProcess.h"
@@ -57,19 +59,24 @@ long long costOf(const AuctionItem& item) {
 	return priceWithFee(item.price, hasFee ? g->_mgrConst->integer(fee, 0) : 0);
 }
 
+// The busy sign keeps a second touch away: it would bid or sell once more.
+template <class Request>
+void trade(const Request& request) {
+	if (g->_mgrNetMsg->sendMsg(request)) LayerBusy::show(true, LayerBusy::forAnswer);
+}
+
 void offerToBuy(const AuctionItem& item) {
 	constexpr int question = 27343, tooFew = 27344;
 	const long long cost = costOf(item);
 	if (cost > g->_dataPlayer->getDataResource().diamond) return LayerTip::OpenDialog(format(text(tooFew), {cost}));
 	LayerTip::OpenConfirmDialog(format(text(question), {cost}),
-	                            [offer = int{item.id}] { g->_mgrNetMsg->sendMsg(MSG_REQ_AUCTION_DEAL(offer)); }, {});
+	                            [offer = int{item.id}] { trade(MSG_REQ_AUCTION_DEAL(offer)); }, {});
 }
 
 void offerToSell(const Item& item) {
 	constexpr int question = 27346;
 	LayerTip::OpenConfirmDialog(format(text(question), {item.getName(), priceOf(item)}),
-	                            [id = item.id()] { g->_mgrNetMsg->sendMsg(MSG_REQ_AUCTION_SALE(id, 1, ResEquip)); },
-	                            {});
+	                            [id = item.id()] { trade(MSG_REQ_AUCTION_SALE(id, 1, ResEquip)); }, {});
 }
 
 void showTime(Widget& row, int seconds) {
@@ -91,7 +98,9 @@ void listAnswered(const MSG_RESP_AUCTION_LIST& answer) {
 	const int kind = answer.list / 1000;
 	if (kind != 0 && (kind < 7 || kind > 9)) return;
 	if (!findScreen<LayerAuction>()) {
-		if (answer.list != MSG_REQ_AUCTION_LIST::goods) return;  // late: the player has closed the auction
+		// Late: the player has closed the auction, or gone elsewhere from the hub.
+		const auto* hub = findScreen<LayerGuiMain>();
+		if (answer.list != MSG_REQ_AUCTION_LIST::goods || !hub || !hub->stillWaits()) return;
 		openScreen<LayerAuction>();
 	}
 	tellScreens(listCame, answer);
@@ -99,12 +108,14 @@ void listAnswered(const MSG_RESP_AUCTION_LIST& answer) {
 
 void saleAnswered(const MSG_RESP_AUCTION_SALE& answer) {
 	constexpr int refused = 27381;
+	LayerBusy::show(false);
 	if (answer.result == answer.refused) LayerTip::OpenDialog(refused);
 	if (answer.result == 0) tellScreens(sold, answer);
 }
 
 void dealAnswered(const MSG_RESP_AUCTION_DEAL& answer) {
 	constexpr int gone = 27467;
+	LayerBusy::show(false);
 	if (answer.result == answer.refused) LayerTip::OpenDialog(gone);
 	if (answer.result == 0) tellScreens(bought, answer);
 }
@@ -444,6 +455,6 @@ void LayerAuction::onButtonSellChip() {
 		return LayerTip::OpenDialog(format(text(tooMuch), {text(type ? type->name : 0), count}));
 	}
 	const int kind = _kind == ownBossChips ? ResBossChip : ResGodChip;
-	g->_mgrNetMsg->sendMsg(MSG_REQ_AUCTION_SALE(_chips.id, static_cast<int>(count), kind));
+	trade(MSG_REQ_AUCTION_SALE(_chips.id, static_cast<int>(count), kind));
 	panel.visible = false;
 }

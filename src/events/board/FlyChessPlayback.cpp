@@ -309,12 +309,17 @@ bool FlyChessPlayback::doLudoEvent_ValueChange(Piece& piece, const LudoEvent& ev
 	return true;
 }
 
+// Its content is told before the event, or right behind it.
+LudoFind FlyChessPlayback::contentOf(const LudoEvent& event) {
+	return event.find.result == 0 && event.find.rewards.empty() ? _screen.takeFind(event.kind) : event.find;
+}
+
 bool FlyChessPlayback::findBox(Piece& piece, const LudoEvent& event) {
-	if (isOwn(piece)) _screen.OpenBox(event.find);
+	if (isOwn(piece)) _screen.OpenBox(contentOf(event));
 	return true;
 }
 
 bool FlyChessPlayback::findBonus(Piece& piece, const LudoEvent& event) {
-	if (isOwn(piece)) _screen.OpenBonus(event.find, event.mark);
+	if (isOwn(piece)) _screen.OpenBonus(contentOf(event), event.mark);
 	return true;
 }

@@ -37,6 +37,7 @@ private:
 	bool destroy(Piece&, const LudoEvent&);
 	bool leave(Piece&, const LudoEvent&);
 	bool doLudoEvent_ValueChange(Piece&, const LudoEvent&);
+	LudoFind contentOf(const LudoEvent&);
 	bool findBox(Piece&, const LudoEvent&);
 	bool findBonus(Piece&, const LudoEvent&);
 

@@ -7,6 +7,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "app/utils/DLArmatureHelper.h"
 #include "app/utils/getRand.h"
 #include "content/MgrConst.h"
@@ -199,7 +200,8 @@ void LayerFlyChess::onTouchDice(TouchEventType type) {
 	_face->visible = false;
 	if (type == TouchEventType::cancelled) return;  // the finger has slid off
 	if (_bought >= 0) return BuyDropNum(_bought);
-	g->_mgrNetMsg->sendMsg(BoardRequest(BoardRequest::roll, _faceShown + 1));
+	if (g->_mgrNetMsg->sendMsg(BoardRequest(BoardRequest::roll, _faceShown + 1)))
+		LayerBusy::show(true, LayerBusy::forAnswer);
 }
 
 void LayerFlyChess::startShowDiceSel() {

@@ -38,7 +38,7 @@ public:
 	void showDefence(int left);
 	void showDamage(bool);  // a red edge, while the player's plane is knocked out
 	void shake();
-	LudoFind takeFind(int kind);  // that was told last, as the event of this kind follows it
+	LudoFind takeFind(int kind);  // that was told last, and belongs to an event of this kind
 	void OpenBox(const LudoFind&);
 	void OpenBonus(const LudoFind&, int mark);  // other than 0: rolls of the dice
 
@@ -83,7 +83,7 @@ private:
 	Skeleton* _die = nullptr;  // null before the first roll
 
 	// ---- the camera
-	Widget* _myPlane = nullptr;
+	Ptr<Widget> _myPlane;
 	bool _follows = true, _zoomedOut = false;
 	IntervalTimer _recentre{3}, _followPause{0.0625f};
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/Global.h"
+#include "app/overlays/LayerBusy.h"
 #include "app/utils/DLStringHelper.h"
 #include "app/utils/getRand.h"
 #include "content/MgrConst.h"
@@ -85,8 +86,9 @@ void LayerLotto::fillList() {
 void LayerLotto::press(int row) {
 	playSound(pressed);
 	if (row >= static_cast<int>(std::size(kinds))) return openShop(ShopDiamonds);
+	if (!g->_mgrNetMsg->sendMsg(MSG_REQ_LOTTO(static_cast<std::uint32_t>(kinds[row])))) return;
 	_drawn = row;
-	g->_mgrNetMsg->sendMsg(MSG_REQ_LOTTO(static_cast<std::uint32_t>(kinds[row])));
+	LayerBusy::show(true, LayerBusy::forAnswer);
 }
 
 void LayerLotto::resetTime() {
@@ -165,8 +167,7 @@ void LayerLotto::tellAbout(int itemType) const {
 	switch (type->id_item_type_type) {
 		case ResEquip: {
 			const Item* item = g->_mgrItem->queryItemByPropId(itemType);
-			if (auto* details = item ? openScreen<LayerAssemblyMessage>() : nullptr)
-				details->show(*item, 0, true, true);
+			if (auto* details = item ? openScreen<LayerAssemblyMessage>() : nullptr) details->show(*item, true, true);
 			return;
 		}
 		case ResMaterial:

@@ -4,6 +4,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "app/utils/supportPage.h"
 #include "app/widgets/slideRows.h"
 #include "content/MgrIcon.h"
@@ -16,18 +17,14 @@
 
 namespace {
 
-// The cards that work for a while say what they do instead of how much they are.
-constexpr struct {
-	int pack, name, explanation;
-} cards[] = {{10766, 26717, 26714}, {10767, 26718, 26715}, {10768, 26719, 26716}};
-
 void buy(const InfoShop& row) {
 	constexpr int storeFull = 28018;
 	const DataResources& has = g->_dataPlayer->getDataResource();
 	if (row.shoptype == ShopEnergy && has.energy >= g->_mgrPVPBoss->getMaxEnergyStorage())
 		return LayerTip::OpenDialog(storeFull);
 	if (has.diamond < row.price) return LayerTip::OpenConfirmBuyDialog();
-	g->_mgrNetMsg->sendMsg(MSG_REQ_BUYMONEY(PurchaseShopRow, static_cast<std::uint32_t>(row.id)));
+	if (g->_mgrNetMsg->sendMsg(MSG_REQ_BUYMONEY(PurchaseShopRow, static_cast<std::uint32_t>(row.id))))
+		LayerBusy::show(true, LayerBusy::forAnswer);
 }
 
 const char* badgeOf(int flag) {
@@ -134,14 +131,12 @@ void LayerShop::addRow(const InfoShop& info) {
 }
 
 void LayerShop::addPack(const InfoQvItem& pack) {
-	const auto* card = std::ranges::find(cards, pack.id, [](const auto& one) { return one.pack; });
-	const bool isCard = card != std::end(cards);
-	Layout* row =
-	    newRow(101, isCard ? text(card->name) : format(text(2024), {pack.point}), "Panel_Buy_2", "Panel_Buy_1");
+	const DiamondCard* card = MgrShop::findCard(pack.id);
+	Layout* row = newRow(101, card ? text(card->name) : format(text(2024), {pack.point}), "Panel_Buy_2", "Panel_Buy_1");
 	auto& bonus = row->ui<TextBox>("Panel_Value>Label_PreferentialValue");
 	bonus.visible = true;
-	bonus.set(isCard ? text(card->explanation) : pack.free_point < 1 ? "" : format(text(18015), {pack.free_point}));
-	if (!isCard && pack.free_point < 1) centreName(*row);
+	bonus.set(card ? text(card->explanation) : pack.free_point < 1 ? "" : format(text(18015), {pack.free_point}));
+	if (!card && pack.free_point < 1) centreName(*row);
 	row->ui<TextBox>("Panel_Buy_2>Label_Value").set(format("%0.2f", {pack.price}));
 	row->ui<Button>("Button_Buy").onClick([this, id = pack.id] {
 		if (_type == ShopDiamonds) g->_mgrShop->pay(id);

@@ -1,9 +1,10 @@
 #include "events/shop/LayerVip.h"
 
 #include "app/Global.h"
+#include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "app/widgets/putIcon.h"
 #include "content/MgrString.h"
-#include "events/LayerRewardConfirmBox.h"
 #include "events/shop/MgrVip.h"
 #include "events/shop/offerShop.h"
 #include "hub/LayerGuiMain.h"
@@ -32,12 +33,16 @@ void LayerVip::onEnter() {
 	_root->ui<Button>("Button_Close").onClick([this] { onHide(); });
 	_root->ui<Layout>("Panel_Button_Left").onClick([this, turn] { turn(_level - 1); });
 	_root->ui<Layout>("Panel_Button_Right").onClick([this, turn] { turn(_level + 1); });
-	_root->ui<Button>("Button_Draw").onClick([this] {
-		if (g->_mgrNetMsg->sendMsg(MSG_REQ_VIP_REWARD(static_cast<std::uint32_t>(_level)))) _claimed = _rewards;
-	});
+	_root->ui<Button>("Button_Draw").onClick([this] { claim(); });
 	_root->ui<Button>("Button_Recharging").onClick([] { openShop(ShopDiamonds); });
 	notice::observe(this, "N_PlayerDataRefresh", [this](Object*) { showState(); });
 	showWaiting();
+	updateOn(true);
+}
+
+void LayerVip::update(float dt) {
+	LayerBase::update(dt);
+	_answer.isOver(dt);
 }
 
 void LayerVip::onExit() {
@@ -132,7 +137,14 @@ void LayerVip::animate() {
 	icon.run(act::ease(act::Ease::in, act::moveTo(fallSeconds, {icon.pos.x, _iconHeight}), 0.05f));
 }
 
+void LayerVip::claim() {
+	if (_answer.waits() || !g->_mgrNetMsg->sendMsg(MSG_REQ_VIP_REWARD(static_cast<std::uint32_t>(_level)))) return;
+	_answer.begin(LayerBusy::forAnswer);
+	_claimed = _rewards;
+}
+
+// Who has opened the screen anew meanwhile finds the page of the same level.
 void LayerVip::showRewardConfirmBox(int level) {
 	_level = level;
-	if (auto* box = openScreen<LayerRewardConfirmBox>()) box->onShow(_claimed);
+	LayerTip::OpenRewardConfirmBox(_claimed.empty() ? _rewards : _claimed, "", false);
 }

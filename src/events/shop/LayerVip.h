@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "app/frame/LayerBase.h"
+#include "login/AnswerWait.h"
 #include "player/rewardObj.h"
 
 class LayerVip : public ScreenOf<LayerVip, TypeLayerVip> {
@@ -12,15 +13,19 @@ public:
 	void showRewardConfirmBox(int level);  // with what was claimed
 	void showWaiting();                    // the lowest level whose reward waits, else the player's own
 	void onHide() { closeNextTime(); }
+	void answered() { _answer.end(); }  // a claim
 
 	void onEnter() override;
 	void onExit() override;
+	void onReturn() override { answered(); }
+	void update(float dt) override;
 
 private:
 	void showRewards(const std::string& prize);
 	void showState();  // how far the player has come, and whether this level's reward waits
 	void showProgress();
 	void showPowers(const std::string& power);
+	void claim();
 	void animate();
 
 	Layout* _root = nullptr;
@@ -28,4 +33,5 @@ private:
 	float _iconHeight = 0;  // where the level's icon comes to rest
 	std::vector<rewardObj> _rewards,
 	    _claimed;  // of the page on view, and of the one that the server was asked for last
+	AnswerWait _answer;
 };

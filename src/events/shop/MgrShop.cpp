@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <iterator>
+#include <utility>
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
@@ -80,18 +82,26 @@ void paid(const MSG_RESP_OPENQUEU& answer) {
 	tellFleet(answer);
 }
 
+void cardBought(PurchaseKind kind, int id) {
+	kind == PurchaseGodCard ? g->_mgrPVPBoss->addGod(id) : g->_mgrPVPBoss->addBoss(id);
+	if (auto* cards = findScreen<LayerCardShow>()) cards->RefenceCardShow();
+}
+
 void cardPaid(const MSG_RESP_BUYMONEY& answer) {
+	const int card = answer.kind == PurchaseShopRow ? 0 : g->_mgrShop->cardAnswered();
+	if (answer.kind == PurchaseShopRow) LayerBusy::show(false);
 	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
 	if (answer.result != 0) return LayerTip::OpenDialog(purchaseFailed);
 	if (answer.kind == PurchasePlaneCard) return;  // the item comes by itself
-	if (answer.kind == PurchaseGodCard || answer.kind == PurchaseBossCard) return g->_mgrShop->cardBought(answer.kind);
+	if (answer.kind == PurchaseGodCard || answer.kind == PurchaseBossCard) return cardBought(answer.kind, card);
 	LayerTip::OpenDialog(bought);
 	if (auto* shop = findScreen<LayerShop>()) shop->setBuyResult(true);
 }
 
 void vipRewarded(const MSG_RESP_VIP_REWARD& answer) {
-	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 	auto* levels = findScreen<LayerVip>();
+	if (levels) levels->answered();
+	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 	if (!levels) return;
 	levels->showRewardConfirmBox(g->_dataPlayer->vipLevel);
 	levels->showWaiting();
@@ -192,23 +202,31 @@ void MgrShop::setHttpData(const std::string& list) {
 void MgrShop::pay(int packId) {
 	if (!g->_mgrLogin->mayBuy()) return;
 	constexpr int doubleTouch = 1000, patience = 5000;  // the store says nothing to who thinks better of it
-	const std::uint32_t paid = g->_dataPlayer->rechargeTotal;
-	if (_paidAt && steadyMillis() - *_paidAt < (paid == _paidBefore ? patience : doubleTouch)) return;
+	if (_paidAt && steadyMillis() - *_paidAt < (_packAwaited ? patience : doubleTouch)) return;
 	_paidAt = steadyMillis();
-	_paidBefore = paid;
+	_packAwaited = packId;
 	g->_mgrNetMsg->showConnect();
 	SendMessageToJava(sellPack,
 	                  {{"id", std::to_string(packId)}, {"qorid", g->_dataPlayer->getQorId()}, {"serverid", "1"}});
 }
 
-void MgrShop::buyCard(PurchaseKind kind, int id) {
-	if (g->_mgrNetMsg->sendMsg(MSG_REQ_BUYMONEY(kind, id))) _cardAsked = id;
+int MgrShop::storeAnswered() { return std::exchange(_packAwaited, 0); }
+
+const DiamondCard* MgrShop::findCard(int pack) {
+	static constexpr DiamondCard cards[] = {{10766, 26717, 26714}, {10767, 26718, 26715}, {10768, 26719, 26716}};
+	const auto* card = std::ranges::find(cards, pack, &DiamondCard::pack);
+	return card == std::end(cards) ? nullptr : card;
 }
 
-void MgrShop::cardBought(PurchaseKind kind) {
-	kind == PurchaseGodCard ? g->_mgrPVPBoss->addGod(_cardAsked) : g->_mgrPVPBoss->addBoss(_cardAsked);
-	if (auto* cards = findScreen<LayerCardShow>()) cards->RefenceCardShow();
+void MgrShop::buyCard(PurchaseKind kind, int id) {
+	constexpr int patience = 10'000;
+	if (_cardAsked && steadyMillis() - _cardAskedAt < patience) return;
+	if (!g->_mgrNetMsg->sendMsg(MSG_REQ_BUYMONEY(kind, id))) return;
+	_cardAsked = id;
+	_cardAskedAt = steadyMillis();
 }
+
+int MgrShop::cardAnswered() { return std::exchange(_cardAsked, 0); }
 
 void MgrShop::buy(PaidAction::Kind kind, std::uint32_t target) {
 	if (g->_mgrNetMsg->sendMsg(PaidAction(kind, target))) LayerBusy::show(true, LayerBusy::forAnswer);

@@ -58,6 +58,11 @@ struct InfoQvItem {
 	float price = 0;
 };
 
+// A pack that brings diamonds every day for a while. It says what it does instead of how much it is.
+struct DiamondCard {
+	int pack = 0, name = 0, explanation = 0;  // the last two are strings
+};
+
 class MgrShop {
 public:
 	bool init();
@@ -80,11 +85,14 @@ public:
 	void clearShopProps() { _packs.clear(); }
 	void addQvItem(const InfoQvItem& pack) { _packs[pack.id] = pack; }
 	const std::map<int, InfoQvItem>& getShopProp() const { return _packs; }
+	static const DiamondCard* findCard(int pack);  // null: it isn't one
 	// Nothing while the store's answer to the last one is awaited: a double touch pays once.
 	void pay(int packId);
+	int storeAnswered();  // the pack that was awaited: the player's new values show that it was paid for; 0: none
 
-	void buyCard(PurchaseKind, int id);  // by its row, which has the id of the god or boss
-	void cardBought(PurchaseKind);
+	// By its row, which has the id of the god or boss. Nothing while another one is awaited: other cards may be looked at.
+	void buyCard(PurchaseKind, int id);
+	int cardAnswered();  // the id; the answer doesn't name it
 
 	// For diamonds. The busy sign keeps a second touch away until the answer has come.
 	void buy(PaidAction::Kind, std::uint32_t target = 0);
@@ -97,7 +105,8 @@ private:
 	std::map<int, InfoVipEffect> _vipEffects;
 	std::map<int, InfoQvItem> _packs;
 	std::vector<Props> _endlessProps;
-	int _cardAsked = 0;                   // the answer doesn't name it
+	int _cardAsked = 0;                   // and still awaited; 0: none
+	std::int64_t _cardAskedAt = 0;        // in steadyMillis()
 	std::optional<std::int64_t> _paidAt;  // the last pack, in steadyMillis()
-	std::uint32_t _paidBefore = 0;        // what the player had paid for by then
+	int _packAwaited = 0;                 // from the store; 0: none
 };

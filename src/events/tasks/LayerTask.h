@@ -16,6 +16,7 @@ public:
 	void onExit() override;
 	void onReturn() override;
 
+	bool expects(int list) const { return _list < 0 || _list == list; }
 	void fillTaskList(int list);  // what MgrTask has
 	void updateTaskHintNum();     // how much can be claimed behind each tab
 

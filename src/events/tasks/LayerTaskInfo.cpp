@@ -19,7 +19,7 @@ int equipmentIcon(int id) { return id / 100 + 2100; }  // where the server picks
 void tellAbout(int typeId) {
 	const Item* item = g->_mgrItem->queryItemByPropId(typeId);
 	if (!item) return;
-	if (auto* details = openScreen<LayerAssemblyMessage>()) details->show(*item, 0, true, true);
+	if (auto* details = openScreen<LayerAssemblyMessage>()) details->show(*item, true, true);
 }
 
 }  // namespace

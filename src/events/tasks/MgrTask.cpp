@@ -8,10 +8,12 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerNotifyUI.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "content/DB_BaseItem.h"
 #include "content/readTable.h"
 #include "events/tasks/LayerActiveReward.h"
 #include "events/tasks/LayerTask.h"
+#include "hub/LayerGuiMain.h"
 #include "hub/guide/NewGuideManager.h"
 #include "net/MgrMsgProcess.h"
 #include "net/MgrNetMsg.h"
@@ -27,7 +29,11 @@ void invited(const MSG_RESP_INVITE_US& answer) {
 	LayerTip::OpenDialog(static_cast<int>(answer.result));
 }
 
-void signedIn(const MSG_RESP_CLAIM_CHECKIN_REWARD& message) { g->_dataPlayer->signInDay = message.day; }
+// It comes with a login, also with a later one of the same run.
+void signedIn(const MSG_RESP_CLAIM_CHECKIN_REWARD& message) {
+	g->_dataPlayer->signInDay = message.day;
+	if (message.day >= 1) NewGuideManager::unsetLoginDoing(LoginPopUpsShown);
+}
 
 // Claimed ones first, then those that can be claimed, then those under way; within them the highest ids.
 bool struct_cmp_by_task_type(const DataTaskInfo& a, const DataTaskInfo& b) {
@@ -109,11 +115,11 @@ void MgrTask::listAsked() {
 	_screenAsked = findScreen<LayerTask>();
 }
 
-// The next reward may follow at once, but a double touch asks for one.
+// The next reward may follow at once. The busy sign keeps a second touch away until the answer has come.
 template <class Request>
-void MgrTask::collect(const Request& request) {
-	const bool another = std::exchange(_collected, request.id) != request.id;
-	another ? g->_mgrNetMsg->sendAlways(request) : static_cast<void>(g->_mgrNetMsg->sendMsg(request));
+void collect(const Request& request) {
+	g->_mgrNetMsg->sendAlways(request);
+	LayerBusy::show(true, LayerBusy::forAnswer);
 }
 
 void MgrTask::postFetchTaskReward(int taskId) { collect(MSG_REQ_GET_TASKREWARD(taskId)); }
@@ -132,7 +138,9 @@ void MgrTask::clearDataTaskVec() {
 
 template <class Part>
 void MgrTask::take(const Part& part, int list) {
-	if (_complete) clearDataTaskVec();  // nobody has asked for this one
+	const auto* screen = findScreen<LayerTask>();
+	if (screen && !screen->expects(list)) return;  // late: the player has gone on to another one
+	if (_complete) clearDataTaskVec();             // nobody has asked for this one
 	for (const TaskRecord& task : arrived(part, part.tasks, part.count))
 		_tasks.push_back({task.id, task.progress, task.status, list == achievements});
 	if (!part.last) return;
@@ -148,7 +156,8 @@ void MgrTask::processMsg(int list) {
 	std::ranges::sort(_tasks, struct_cmp_by_task_type);
 	const bool screenAsked = std::exchange(_screenAsked, false);
 	auto* screen = findScreen<LayerTask>();
-	if (!screen && screenAsked) return;  // it was closed meanwhile
+	const auto* hub = findScreen<LayerGuiMain>();
+	if (!screen && (screenAsked || !hub || !hub->stillWaits())) return;  // who asked has gone elsewhere meanwhile
 	if (!screen) screen = openScreen<LayerTask>();
 	if (screen) screen->fillTaskList(list);
 }
@@ -156,12 +165,14 @@ void MgrTask::processMsg(int list) {
 // ---- rewards
 
 void MgrTask::proceeRespTaskReward(const MSG_RESP_GET_TASKREWARD& answer) {
+	LayerBusy::show(false);
 	if (answer.result != 0) return refused(answer.result);
 	if (answer.list != vitality) return popRewardLayer(answer.id, assemblyRandomEquip(answer));
 	if (auto* screen = findScreen<LayerActiveReward>()) screen->onRespGetActiveReward(answer.id);
 }
 
 void MgrTask::processRespAchieveReard(const MSG_RESP_REWARDACHIEVE& answer) {
+	LayerBusy::show(false);
 	answer.result == 0 ? popRewardLayer(answer.id, assemblyRandomEquip(answer)) : refused(answer.result);
 }
 

@@ -52,6 +52,7 @@ public:
 	enum List { none = -1, main = 1, event, daily, vitality, achievements };
 
 	bool init();
+	void forget() { *this = {}; }                                // all of the old player, when another account plays
 	static InfoTaskMission findInfoTaskMissionByTaskID(int id);  // an empty one when missing
 	static std::vector<TaskReward> splitTaskReward(const std::string&);
 
@@ -90,13 +91,10 @@ private:
 	// What the content says that the task pays. The server only knows what "any equipment" was.
 	static void popRewardLayer(int taskId, const std::vector<rewardObj>& anyEquipment);
 	static void refused(std::uint32_t result);  // a reward
-	template <class Request>
-	void collect(const Request&);
 
 	std::vector<DataTaskInfo> _tasks;
 	int _list = none;
 	bool _complete = false;     // its last part has come
 	bool _screenAsked = false;  // for the list that comes next
 	std::vector<int> _finished;
-	int _collected = 0;  // the task whose reward was asked for last
 };

@@ -148,7 +148,7 @@ void DataBattle::prepare() {
 	_downFor = _sweepStarted = _clock = 0;
 	if (!plane() || !begin()) return endBattle();
 
-	plane()->doBonusBomb(g->_mgrItem->countOf(ITEM_BOMB));
+	plane()->setBomb(g->_mgrItem->countOf(ITEM_BOMB));
 	doState(BattleWaitPlane);
 }
 

@@ -4,6 +4,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "content/MgrConst.h"
 #include "events/shop/MgrShop.h"
 #include "fight/battle/MgrBattle.h"
@@ -23,6 +24,7 @@ constexpr std::uint32_t backpackFull = 3007;
 constexpr int firstRevival = 1117;  // a constant, in diamonds
 
 void bought(const MSG_RESP_BUY_UNLIMIT_PROPS& answer) {
+	LayerBusy::show(false);
 	if (answer.result == backpackFull) LayerTip::OpenConfirmExtendPack();
 	const bool prop = answer.bought.resType == ResUnlimit;
 	const bool inFight = answer.where == MSG_RESP_BUY_UNLIMIT_PROPS::inFight;
@@ -50,8 +52,13 @@ bool FightPurchases::settle(const Request& request, bool paid) {
 void FightPurchases::buyBombs(const InfoShop& goods) {
 	const int fight = g->_mgrBattle->getFight();
 	std::erase_if(_bombs, [fight](const Request& lost) { return lost.fight != fight; });
-	_bombs.push_back({goods.price, fight});
+	_bombs.push_back({goods.price, fight, wallSeconds()});
 	g->_mgrUnlimit->postBuyUnlimitProps(goods.id);
+	MgrMsgProcess::closeConnect();  // the fight goes on, and the plane must be steered
+}
+
+bool FightPurchases::awaitsBombs() const {
+	return !_bombs.empty() && static_cast<float>(wallSeconds() - _bombs.back().sentAt) < LayerBusy::forAnswer;
 }
 
 void FightPurchases::countBombs() {

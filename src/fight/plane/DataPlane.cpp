@@ -237,6 +237,7 @@ void DataPlane::onHurt(int damage) {
 bool DataPlane::isSparedFrom(int damage) {
 	if (hp > damage || getKingLightNum() < 1 || isOutOfReach()) return false;
 	hp = std::max(hp, 1);  // it saves the last one only
+	g->_dataPlayer->setHp(this, hp, maxHp);
 	_mgrDataSkillTrigger.doTrigger(SkillConditionKingLight, 1);
 	g->_mgrEffect->createEffect(ID_DEFFECT_KINGLIGHT_USED, position());
 	doActionProtect();

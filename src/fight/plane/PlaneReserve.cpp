@@ -107,8 +107,12 @@ void PlaneReserve::setPlaneDeadBySuiteId(int group) {
 }
 
 void PlaneReserve::relivePlaneCacheData() {
-	if (FighterPlaneObject* dead = g->_dataPlayer->getFighterPlaneForceManager().getFighterPlaneRand(true))
-		revive(*dead);
+	FighterPlaneObject& flies = *groupOf(g->_mgrPlane->group);  // or is just falling, and would be lost all the same
+	const bool falls = flies.getisDead();
+	flies.setisDead(false);
+	FighterPlaneObject* dead = g->_dataPlayer->getFighterPlaneForceManager().getFighterPlaneRand(true);
+	flies.setisDead(falls);
+	if (dead) revive(*dead);
 }
 
 void PlaneReserve::reliveAllPlaneCacheData() {

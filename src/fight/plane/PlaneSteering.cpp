@@ -118,6 +118,8 @@ void PlaneSteering::placeFollowers() {
 }
 
 void PlaneSteering::bringUpFollowers() {
+	_trail = {};  // nobody goes back to where the last plane was
+	_wingTrails = {};
 	const Vec2 leader = _plane.position();
 	const std::vector<Node*> wings = flyingWings();
 	for (std::size_t i = 0; i < wings.size(); ++i) bringUp(wings[i], leader, OF_WINGS[i].most);

@@ -85,19 +85,18 @@ void InnerBuilding::doBroken(int percent) {
 	enter(BuildingDamaged, percent >= 100 ? "Stand" : percent >= 75 ? "Lock" : "Bad");
 }
 
-void InnerBuilding::doRepair(int seconds) {
+void InnerBuilding::doRepair(int left, int whole) {
 	if (_statue == BuildingDamaged) {
 		_statue = BuildingInRepair;  // and looks as damaged as it is
 	} else {
 		enter(BuildingInRepair, "Lock");
 	}
-	if (_repairTotal < 1) {
-		_repairTotal = seconds;
-		_repairedAt = wallSeconds() + seconds;
-	}
+	_repairTotal = std::max({_repairTotal, whole, left});
+	_repairedAt = wallSeconds() + left;
 	if (!_bar) return;
 	showBar(true);
 	every(repair, 1, [this](float) { repairGoesOn(); });
+	repairGoesOn();
 }
 
 int InnerBuilding::getrepairTime() const {

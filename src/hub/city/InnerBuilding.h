@@ -27,9 +27,9 @@ public:
 
 	void doNormal();
 	void doLock();
-	void doBroken(int percent);  // of its strength that is left
-	void doRepair(int seconds);  // one that already runs keeps its time
-	void doSupper();             // shows that it is whole again
+	void doBroken(int percent);              // of its strength that is left
+	void doRepair(int left, int whole = 0);  // seconds; the bar shows how much of the whole is left
+	void doSupper();                         // shows that it is whole again
 	void doTouchBeginEffect();
 	void doTouchEndEffect();
 

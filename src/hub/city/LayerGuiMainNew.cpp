@@ -37,19 +37,15 @@ constexpr struct {
 
 // What the server says of a building. Those that can't be damaged have no level as built.
 struct State {
-	int built = 0, now = 0;
-	int repairLeft = 0, repairCost = 0;
+	int built = 0, now = 0, repairCost = 0;
 };
 
 State stateOf(int building) {
 	const MSG_RESP_CITYINFO& city = g->_mgrBuilds->getbuildMsgInfo();
 	switch (building) {
-		case BuildingHall:
-			return {city.hall, city.hallNow, static_cast<int>(city.hallRepair), static_cast<int>(city.hallCost)};
-		case BuildingArmory:
-			return {city.armory, city.armoryNow, static_cast<int>(city.armoryRepair),
-			        static_cast<int>(city.armoryCost)};
-		case BuildingStar: return {city.star, city.starNow, static_cast<int>(city.starRepair), 0};
+		case BuildingHall: return {city.hall, city.hallNow, static_cast<int>(city.hallCost)};
+		case BuildingArmory: return {city.armory, city.armoryNow, static_cast<int>(city.armoryCost)};
+		case BuildingStar: return {city.star, city.starNow};
 		case BuildingTemple: return {0, city.temple};
 		case BuildingAlliance: return {0, city.alliance};
 		default: return {};
@@ -97,15 +93,16 @@ void LayerGuiMainNew::doRefurbishCity() {
 	for (const auto& [id, place] : _places) {
 		if (!place.building) continue;
 		const State state = stateOf(id);
+		const BuildingRepair repair = g->_mgrBuilds->repairOf(id);
 		const InnerBuldingStatue before = place.building->getbuildStatue();
 		const bool wasDamaged = before == BuildingDamaged || before == BuildingInRepair;
 		if (!NewGuideManager::CanOpenBuild(id, false)) {
 			place.building->doLock();
-		} else if (before == BuildingLocked || (wasDamaged && state.now >= state.built && state.repairLeft <= 0)) {
+		} else if (before == BuildingLocked || (wasDamaged && state.now >= state.built && repair.left() < 1)) {
 			place.building->doNormal();
 		}
 		if (state.now < state.built) place.building->doBroken(100 * state.now / state.built);
-		if (state.repairLeft > 0) place.building->doRepair(state.repairLeft);
+		if (repair.left() > 0) place.building->doRepair(repair.left(), repair.whole);
 		const std::string level = state.now > 0 ? " " + std::to_string(state.now) : "";
 		place.name->set(text(buildings[id].name) + level);
 	}
@@ -213,8 +210,9 @@ void LayerGuiMainNew::popMenu(bool show) {
 	_menu->setScale(0.85f);
 	_menu->ui<Button>("Button_4").visible = _touched == BuildingStar;
 	_menu->ui<Button>("Button_1").visible = !_helpRests.contains(_touched);
+	constexpr float belowBanner = 880;  // the hub's, which would hide the hall's
 	const float room = SIZE_FRAME.width - _menu->size().width * _menu->scaleX;
-	_menu->pos = {std::clamp(panel.pos.x, 0.0f, room), panel.pos.y + panel.size().height};
+	_menu->pos = {std::clamp(panel.pos.x, 0.0f, room), std::min(panel.pos.y + panel.size().height, belowBanner)};
 }
 
 void LayerGuiMainNew::askForHelp(int building) {
@@ -239,7 +237,7 @@ void LayerGuiMainNew::offerRepair(int building) const {
 		if (!boss) return;
 		state.repairCost = g->_mgrPVPBoss->getRepairCost(*boss);
 	}
-	const std::string left = DLStringHelper::getTimeHMSBySeconds(state.repairLeft);
+	const std::string left = DLStringHelper::getTimeHMSBySeconds(g->_mgrBuilds->repairOf(building).left());
 	LayerTip::OpenConfirmDialog(format(text(repairCosts), {left, state.repairCost}),
 	                            [building, state, guard] {
 		                            if (g->_dataPlayer->getDataResource().energy < state.repairCost)

@@ -1,5 +1,7 @@
 #include "hub/city/MgrBuilds.h"
 
+#include <algorithm>
+
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "content/MgrString.h"
@@ -46,6 +48,7 @@ bool MgrBuilds::init() {
 
 void MgrBuilds::forget() {
 	_city = MSG_RESP_CITYINFO();
+	_repairs.clear();
 	_risen.clear();
 	_hints = 0;
 	clearPirateInfo();
@@ -53,8 +56,22 @@ void MgrBuilds::forget() {
 
 // ---- the city
 
+int BuildingRepair::left() const { return static_cast<int>(std::max<std::int64_t>(endsAt - wallSeconds(), 0)); }
+
+BuildingRepair MgrBuilds::repairOf(int building) const {
+	const auto found = _repairs.find(building);
+	return found == _repairs.end() ? BuildingRepair() : found->second;
+}
+
 void MgrBuilds::onRespCityInfo(const MSG_RESP_CITYINFO& city) {
 	_city = city;
+	const std::pair<int, std::uint32_t> told[] = {
+	    {BuildingHall, city.hallRepair}, {BuildingArmory, city.armoryRepair}, {BuildingStar, city.starRepair}};
+	for (const auto& [building, seconds] : told) {
+		const BuildingRepair before = repairOf(building);
+		const int left = bounded(seconds), running = before.left() > 0 ? before.whole : 0;
+		_repairs[building] = {std::max(left, running), wallSeconds() + left};
+	}
 	if (auto* screen = findScreen<LayerGuiMainNew>()) screen->doRefurbishCity();
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->setPlayerAttribe();
 	if (city.levelBefore < city.levelShown) _risen.push_back(city.levelShown);
@@ -133,6 +150,8 @@ void MgrBuilds::RespPirate(const MSG_RESP_PIRATE& raid) {
 	} else {
 		bosses.lowerEnemyBlood(RaidPirates, hp);
 	}
+	// Whoever had no flight left against the last ones may fly again.
+	if (static_cast<int>(raid.raid) != pirates.raid) g->_mgrBattlePVP->addPVPBattleTimeLimitData(RaidPirates, -1);
 	const auto helpers = arrived(raid, raid.helpers, raid.count);
 	pirates = {static_cast<int>(raid.raid),  static_cast<int>(raid.robot),    wallSeconds() + raid.seconds, hp, maxHp,
 	           static_cast<int>(raid.state), {helpers.begin(), helpers.end()}};

@@ -52,6 +52,13 @@ struct RobotDataInfo {
 	std::string boss, reward;  // the content's lists
 };
 
+// A building's repair. Each news of the city tells how long it still takes; the whole counts from the first one on.
+struct BuildingRepair {
+	int whole = 0;            // seconds
+	std::int64_t endsAt = 0;  // in wallSeconds()
+	int left() const;
+};
+
 class MgrBuilds {
 public:
 	bool init();
@@ -59,6 +66,7 @@ public:
 
 	// ---- the city
 	const MSG_RESP_CITYINFO& getbuildMsgInfo() const { return _city; }
+	BuildingRepair repairOf(int building) const;
 	void onRespCityInfo(const MSG_RESP_CITYINFO&);
 	void showRise();  // to new levels, unless something covers the hub, which asks again each second
 
@@ -98,6 +106,7 @@ private:
 	void askForRepair(int kind, int building);
 
 	MSG_RESP_CITYINFO _city = MSG_RESP_CITYINFO();
+	std::map<int, BuildingRepair> _repairs;
 	std::vector<int> _risen;  // levels that the player hasn't been told of
 	int _hints = 0;           // that were given
 	std::map<int, InnerBuilding*> _buildings;

@@ -4,6 +4,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "app/utils/uiText.h"
 #include "app/widgets/putIcon.h"
 #include "app/widgets/slideRows.h"
@@ -31,7 +32,9 @@ constexpr std::size_t rowsOfPage = 10;
 void LayerUnlimit::onEnter() {
 	LayerBase::onEnter();
 	_root = addLayout("UI_Endless.json");
-	_root->pos = {0, -93};  // below the hub's banner
+	_root->pos = {0, -93};           // below the hub's banner
+	g->_mgrUnlimit->setHelperID(0);  // whom he chose before he left the lobby
+	g->_mgrUnlimit->setHelperIconID(0);
 	_pages = &_root->ui<Pages>("PageView_Backpack");
 	_goOn = _root->ui<TextBox>("Label_Function").text();
 	_pages->onTurned([this](Pages*) { turned(); });
@@ -72,12 +75,16 @@ void LayerUnlimit::reqStep(int step) {
 			setButtonLock(true);
 			_pages->clear();
 			return askForPage(0);
-		case Goods: setButtonLock(true); return g->_mgrUnlimit->postUnlimitShop();
+		case Goods:
+			setButtonLock(true);
+			_asked = Goods;
+			return g->_mgrUnlimit->postUnlimitShop();
 		case Run: {
 			const InfoConst* needed = g->_mgrConst->findById(actionForRun);
 			if (!needed || g->_dataPlayer->getAction() < needed->v_integer) return LayerTip::OpenDialog(noActionPoints);
+			if (!g->_mgrUnlimit->postJoinUnlimitBattle()) return;
 			setButtonLock(true);
-			return g->_mgrUnlimit->postJoinUnlimitBattle();
+			return LayerBusy::show(true, LayerBusy::forAnswer);
 		}
 		default: return;
 	}
@@ -86,11 +93,13 @@ void LayerUnlimit::reqStep(int step) {
 // ---- helpers
 
 void LayerUnlimit::askForPage(int page) {
+	_asked = Helpers;
 	_askedPage = page;
 	g->_mgrUnlimit->postHelper(page);
 }
 
-bool LayerUnlimit::awaitsPage(int page) const { return page == _askedPage && (_step == Helpers || _answer.waits()); }
+bool LayerUnlimit::awaitsPage(int page) const { return _asked == Helpers && page == _askedPage; }
+bool LayerUnlimit::awaitsGoods() const { return _asked == Goods; }
 
 void LayerUnlimit::turned() {
 	if (_step != Helpers || _pages->current() == _askedPage) return;
@@ -157,7 +166,7 @@ void LayerUnlimit::choose(const EndlessHelper& helper, Layout& cell) {
 
 void LayerUnlimit::initShop() {
 	setButtonLock(false);
-	_step = Goods;
+	_step = _asked = Goods;
 	_chosen = nullptr;
 	_pages->clear();
 	showRandomDis();
@@ -206,7 +215,10 @@ void LayerUnlimit::fillGoods(Layout& cell, const InfoShop& goods) {
 
 void LayerUnlimit::buy(const InfoShop& goods) {
 	if (_step != Goods) return;
-	if (MgrShop::checkResource(goods.price, goods.price_type)) return g->_mgrUnlimit->postBuyUnlimitProps(goods.id);
+	if (MgrShop::checkResource(goods.price, goods.price_type)) {
+		if (g->_mgrUnlimit->postBuyUnlimitProps(goods.id)) LayerBusy::show(true, LayerBusy::forAnswer);
+		return;
+	}
 	setButtonLock(false);
 	if (goods.price_type == 1) return LayerTip::OpenConfirmBuyDialog();
 	offerShop(text(noGold), ShopGold);

@@ -15,9 +15,10 @@ public:
 	void initFriend();                // the helpers have come
 	void initShop();                  // the goods have come
 	bool awaitsPage(int page) const;  // of helpers, from 0
-	void updateUIShop();              // something was bought
-	void updateRandomDis();           // it was the surprise
-	void setButtonLock(bool);         // while an answer is awaited
+	bool awaitsGoods() const;
+	void updateUIShop();       // something was bought
+	void updateRandomDis();    // it was the surprise
+	void setButtonLock(bool);  // while an answer is awaited
 	void reqStep(int step);
 
 	void onEnter() override;
@@ -39,7 +40,8 @@ private:
 	Layout* _root = nullptr;
 	Pages* _pages = nullptr;
 	Step _step = Helpers;
-	std::string _goOn;  // the button's text before the last step
+	Step _asked = Helpers;  // last
+	std::string _goOn;      // the button's text before the last step
 	int _askedPage = 0;
 	Ptr<Widget> _chosen;  // the mark on the helper's row; null: nobody
 	AnswerWait _answer;

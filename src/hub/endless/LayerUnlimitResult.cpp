@@ -234,7 +234,7 @@ bool LayerUnlimitResult::openBox(int box, int itemId) {
 }
 
 void LayerUnlimitResult::openAllFree() {
-	if (_busy) return;
+	if (_busy || _purchase.waits()) return;
 	if (_freeLeft < 1) return showSettlement();
 	for (int i = 0; i < boxCount && _freeLeft > 0; ++i)
 		if (!_opened.contains(i)) openFree(i);

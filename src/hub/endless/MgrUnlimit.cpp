@@ -5,6 +5,7 @@
 #include "app/BuildSettings.h"
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "events/shop/MgrShop.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"
@@ -46,14 +47,6 @@ void refuse(std::uint32_t result) {
 	LayerTip::OpenDialog(static_cast<int>(result));
 }
 
-void goodsCame(const MSG_RESP_UNLIMIT_PROPS& answer) {
-	g->_mgrShop->clearUnlimitProps();
-	for (const Props& prop : arrived(answer, answer.props, answer.count)) g->_mgrShop->addUnLimitProp(prop);
-	auto* screen = findScreen<LayerUnlimit>();
-	if (!screen) screen = openScreen<LayerUnlimit>();
-	if (screen) screen->initShop();
-}
-
 void weekRewardCame(const MSG_RESP_WEEKRANK_REWARD&) {
 	g->_mgrUnlimit->postRank(0);
 	if (auto* ranking = findScreen<LayerUnlimitWeekRank>()) ranking->closeNextTime();
@@ -76,7 +69,7 @@ bool MgrUnlimit::init() {
 	server.handle<MSG_RESP_WEEKRANK_INFO>([](const auto& answer) { g->_mgrUnlimit->weekRankCame(answer); });
 	server.handle<MSG_RESP_JOIN_UNLIMIT>([](const auto& answer) { g->_mgrUnlimit->joined(answer); });
 	server.handle<MSG_RESP_QUIT_UNLIMIT>([](const auto& answer) { g->_mgrUnlimit->resultCame(answer); });
-	server.handle(goodsCame);
+	server.handle<MSG_RESP_UNLIMIT_PROPS>([](const auto& answer) { g->_mgrUnlimit->goodsCame(answer); });
 	server.handle(weekRewardCame);
 	server.handle(chestCame);
 	return true;
@@ -84,7 +77,10 @@ bool MgrUnlimit::init() {
 
 // ---- the rankings
 
-void MgrUnlimit::postWeekRank() { g->_mgrNetMsg->ask(10576); }
+void MgrUnlimit::postWeekRank() {
+	_asked.here();
+	g->_mgrNetMsg->ask(10576);
+}
 void MgrUnlimit::postWeekRankReward() { g->_mgrNetMsg->sendMsg(MSG_REQ_WEEKRANK_REWARD()); }
 void MgrUnlimit::postRank(int page) { g->_mgrNetMsg->sendAlways(MSG_REQ_UNLIMIT_RANK(page)); }
 
@@ -96,6 +92,7 @@ void MgrUnlimit::rankCame(const MSG_RESP_UNLIMIT_RANK& answer) {
 }
 
 void MgrUnlimit::weekRankCame(const MSG_RESP_WEEKRANK_INFO& answer) {
+	if (_asked.isLeft()) return;
 	if (answer.place == MSG_RESP_WEEKRANK_INFO::unranked) return postUnlimitFirstStep();
 	if (NewGuideManager::getNewGuideState() == GuideShowing) return;
 	_weekRanks = rowsOf(answer, answer.ranks, answer.count);
@@ -106,14 +103,20 @@ void MgrUnlimit::weekRankCame(const MSG_RESP_WEEKRANK_INFO& answer) {
 
 // ---- before a run
 
-void MgrUnlimit::postUnlimitFirstStep() {
-	_entering = true;
-	postHelper(0);
+void MgrUnlimit::postUnlimitFirstStep() { postHelper(0); }
+
+void MgrUnlimit::postHelper(int page) {
+	_asked.here();
+	g->_mgrNetMsg->sendAlways(MSG_REQ_UNLIMIT_HELPER(page));
 }
-void MgrUnlimit::postHelper(int page) { g->_mgrNetMsg->sendAlways(MSG_REQ_UNLIMIT_HELPER(page)); }
-void MgrUnlimit::postUnlimitShop() { g->_mgrNetMsg->ask(MSG_REQ_UNLIMIT_PROPS); }
-void MgrUnlimit::postBuyUnlimitProps(int goods) { g->_mgrNetMsg->sendMsg(MSG_REQ_BUY_UNLIMIT_PROPS(goods)); }
-void MgrUnlimit::postJoinUnlimitBattle() { g->_mgrNetMsg->sendMsg(MSG_REQ_JOIN_UNLIMIT(_helper)); }
+
+void MgrUnlimit::postUnlimitShop() {
+	_asked.here();
+	g->_mgrNetMsg->ask(MSG_REQ_UNLIMIT_PROPS);
+}
+
+bool MgrUnlimit::postBuyUnlimitProps(int goods) { return g->_mgrNetMsg->sendMsg(MSG_REQ_BUY_UNLIMIT_PROPS(goods)); }
+bool MgrUnlimit::postJoinUnlimitBattle() { return g->_mgrNetMsg->sendMsg(MSG_REQ_JOIN_UNLIMIT(_helper)); }
 
 void MgrUnlimit::bought(const Props& prop) {
 	constexpr std::uint32_t surprise = 120012;
@@ -126,18 +129,27 @@ void MgrUnlimit::bought(const Props& prop) {
 
 void MgrUnlimit::helpersCame(const MSG_RESP_UNLIMIT_HELPER& answer) {
 	auto* screen = findScreen<LayerUnlimit>();
-	if (screen ? !screen->awaitsPage(answer.page) : !_entering) return;  // the player has turned on since, or left
+	if (screen ? !screen->awaitsPage(answer.page) : _asked.isLeft()) return;  // the player has turned on since, or left
 	_helpers = rowsOf(answer, answer.helpers, answer.count);
 	_page = answer.page + 1;
 	_pages = answer.pages;
 	if (!screen) screen = openScreen<LayerUnlimit>();
-	_entering = false;
 	if (screen) screen->initFriend();
+}
+
+void MgrUnlimit::goodsCame(const MSG_RESP_UNLIMIT_PROPS& answer) {
+	g->_mgrShop->clearUnlimitProps();
+	for (const Props& prop : arrived(answer, answer.props, answer.count)) g->_mgrShop->addUnLimitProp(prop);
+	auto* screen = findScreen<LayerUnlimit>();
+	if (screen ? !screen->awaitsGoods() : _asked.isLeft()) return;
+	if (!screen) screen = openScreen<LayerUnlimit>();
+	if (screen) screen->initShop();
 }
 
 // ---- a run
 
 void MgrUnlimit::joined(const MSG_RESP_JOIN_UNLIMIT& answer) {
+	LayerBusy::show(false);
 	if (auto* screen = findScreen<LayerUnlimit>()) screen->setButtonLock(false);
 	if (answer.result != 0) return refuse(answer.result);
 

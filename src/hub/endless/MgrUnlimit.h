@@ -8,6 +8,7 @@
 #include <string>
 #include <vector>
 
+#include "app/frame/MgrActiveView.h"
 #include "net/messages/UnlimitRecords.h"
 
 class DataTollgate;
@@ -42,10 +43,11 @@ public:
 	void postUnlimitFirstStep();
 	void postHelper(int page);
 	void postUnlimitShop();
-	void postBuyUnlimitProps(int goods);  // a row of the shop
+	// Both cost something. False: it came too soon after the last one, and wasn't sent.
+	bool postBuyUnlimitProps(int goods);  // a row of the shop
+	bool postJoinUnlimitBattle();         // with the chosen helper
 	void bought(const Props&);
-	void postJoinUnlimitBattle();  // with the chosen helper
-	void postUnlimitOpenBox();     // one chest more, for diamonds
+	void postUnlimitOpenBox();  // one chest more, for diamonds
 
 	// How a run goes, and that it has ended. The scores are those gained from stage to stage.
 	void postUnlimitRoomRank(int seconds, int waves, int boxes, int bombs, const std::vector<int>& scores);
@@ -70,6 +72,7 @@ public:
 	void setHelperIconID(int head) { _helperHead = head; }
 
 private:
+	void goodsCame(const MSG_RESP_UNLIMIT_PROPS&);
 	void rankCame(const MSG_RESP_UNLIMIT_RANK&);
 	void helpersCame(const MSG_RESP_UNLIMIT_HELPER&);
 	void weekRankCame(const MSG_RESP_WEEKRANK_INFO&);
@@ -84,6 +87,6 @@ private:
 
 	std::uint32_t _battle = 0;
 	int _helper = 0, _helperHead = 0;
-	bool _entering = false;              // the first helpers open the screen
+	AskedFrom _asked;
 	std::vector<DataTollgate*> _stages;  // until the fight begins
 };

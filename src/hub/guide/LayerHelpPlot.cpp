@@ -51,6 +51,7 @@ void LayerHelpPlot::onExit() {
 
 void LayerHelpPlot::onShow(int helpId, int exchangeId) {
 	_exchange = exchangeId;
+	if (_exchange < 1) z = TypeLayerShop + 1;  // it may be about the shop; what is exchanged opens above its talk
 	_lines = g->_mgrPlot->findPlotHelpInfo(helpId);
 	if (_lines.empty()) _lines = g->_mgrPlot->findPlotHelpInfo(generalTalk);
 	_line = 0;

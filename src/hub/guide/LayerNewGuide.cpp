@@ -86,7 +86,7 @@ void LayerNewGuide::doShowStep(const GuideStep& step) {
 
 void LayerNewGuide::showPilot(const GuideStep& step) {
 	const bool speaks = step.pilot >= 1 && step.pilot <= 5 && _pilot;
-	_shade->visible = speaks;
+	_shade->visible = speaks && !step.arrow;  // it would make the widget look switched off
 	if (!_pilot) return;
 	_pilot->visible = speaks;
 	if (!speaks) return;

@@ -62,11 +62,4 @@ std::vector<InfoPlotHelp> MgrPlot::findPlotHelpInfo(int helpId) const {
 	return lines;
 }
 
-int MgrPlot::getCurrentViewId() const {
-	const std::set<int>& active = g->_mgrActiveView->activeViews();
-	if (active.empty()) return TypeLayerGuiMain;
-	for (auto id = active.rbegin(); id != active.rend(); ++id)
-		if (*id != TypeLayerHelpPlot && findScreen(*id)) return *id;
-	const LayerBase* map = findScreen(TypeLayerTollgate);
-	return map && map->visible ? TypeLayerTollgate : TypeLayerGuiMain;
-}
+int MgrPlot::getCurrentViewId() const { return g->_mgrActiveView->front(); }

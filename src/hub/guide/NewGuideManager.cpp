@@ -107,6 +107,13 @@ int partsAtTheirLimit() {
 std::string lessonsKey() { return "lessons" + std::to_string(g->_dataPlayer->playerId); }
 int bitOf(int notice) { return 1 << (notice - UnlockNotices::first); }
 
+// Once its last step is done, or the player has broken it off. Until then it is offered again.
+void noteHad(int lesson) {
+	if (!UnlockNotices::isOne(lesson)) return;
+	settings::setInt(lessonsKey(), settings::getInt(lessonsKey()) | bitOf(lesson));
+	settings::flush();
+}
+
 constexpr struct {
 	const char* name;
 	bool (*holds)(int value);
@@ -172,6 +179,7 @@ void NewGuideManager::checkNewGuide(NOTIFICATION_NEWGUIDEMGR& asked) {
 		case GuideSkip: skip(); break;
 		case GuideResume: resume(asked.value, asked.flag); break;
 		case GuideBackKey:
+			if (_step) noteHad(_step->node);
 			g->_mgrNetMsg->sendMsg(PlayerEvent(PlayerEvent::guideLeft));
 			waitForAnswer();
 			break;
@@ -332,6 +340,7 @@ std::optional<std::pair<int, int>> NewGuideManager::after(const GuideStep& step)
 
 bool NewGuideManager::GotoNextStep(bool resuming) {
 	const auto next = _step ? after(*_step) : std::nullopt;
+	if (_step && _step->next == 0) noteHad(_step->node);
 	if (next) return GotoSimStep(next->first, next->second, resuming);
 	CloseGuide();
 	showPopUps();
@@ -432,7 +441,6 @@ void NewGuideManager::startLesson(int code) {
 	if (_state == GuideOver) return;
 	_state = GuideAsleep;  // also when something had come between
 	if (GotoSimStep(code, 1, false)) screenOpened(findScreen(TypeLayerGuiMain));
-	settings::setInt(lessonsKey(), settings::getInt(lessonsKey()) | bitOf(code));
 }
 
 void NewGuideManager::showPopUps() {

@@ -81,9 +81,7 @@ void LayerTollgate::bindButtons() {
 		auto& box = offers.ui<Layout>(panel);
 		box.ui<Image>(icon).load(g->_mgrIcon->findById(sweepCardIcon));
 		box.ui<TextBox>("Label_Value").set(std::to_string(g->_mgrConst->integer(offer, 0)));
-		box.ui<Button>("Button_Buy_0").onClick([id = offer] {
-			g->_mgrShop->buy(PaidAction::sweepCards, id);
-		});
+		box.ui<Button>("Button_Buy_0").onClick([id = offer] { g->_mgrShop->buy(PaidAction::sweepCards, id); });
 	}
 }
 
@@ -139,6 +137,7 @@ void LayerTollgate::goBack() {
 
 void LayerTollgate::updatePlayerForces() {
 	_root->ui<TextBox>("Label_MainUI_CombatData").set(g->_dataPlayer->getforces());
+	_card.refresh();
 }
 
 // ---- the stages

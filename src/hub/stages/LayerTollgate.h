@@ -40,7 +40,7 @@ public:
 	void showBuySweepCard(bool);
 	void refreshSweepCardNum() { _card.refreshSweepCardNum(); }
 	void goTimeLimitExtendFun() { _card.doRefLimitTimeExtendFun(); }
-	void updatePlayerForces();
+	void updatePlayerForces();  // and whatever else the open card asks for
 
 	void onEnter() override;
 

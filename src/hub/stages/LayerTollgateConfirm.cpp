@@ -53,6 +53,14 @@ void LayerTollgateConfirm::show(int stageNumber) {
 	_panel = &_map->ui<Layout>(hasBoss ? boss : ordinary);
 	_map->play(hasBoss ? "BossInfo_Show" : "GeneralInfo_Show");
 	setDetailInfo(*shown);
+	if (shown->timesLeft < 1) g->_mgrTollgate->sendRequestStage();  // a new day may have begun
+}
+
+void LayerTollgateConfirm::refresh() {
+	const DataTollgate* shown = _open ? stage() : nullptr;
+	if (!shown) return;
+	showNumbers(*shown);
+	refreshSweepCardNum();
 }
 
 void LayerTollgateConfirm::setDetailInfo(const DataTollgate& stage) {

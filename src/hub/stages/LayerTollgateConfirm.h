@@ -20,6 +20,7 @@ public:
 	bool getshowTollgateInfo() const { return _open; }
 	int stageNumber() const { return _number; }  // shown last
 
+	void refresh();  // the player has more now, or less, or a new day has begun
 	void refreshSweepCardNum();
 	void doRefLimitTimeExtendFun();  // one more attempt was bought
 

@@ -147,6 +147,7 @@ private:
 	std::deque<DataTollgate*> _endlessQueue, _pvpQueue;
 	AssistantInfo _assistant;
 
+	int _askedSection = 0;  // to be joined, unanswered; 0: none
 	int _joinedSection = 0, _joinedStage = 0, _joinedPassState = 0;
 	std::uint32_t _battleId = 0;
 	bool _lost = false;  // the last fight

@@ -41,12 +41,13 @@ constexpr std::uint16_t friendsStages = 10360;  // how far friends have come, wh
 
 void recordsCame(const MSG_RESP_STAGE& page) {
 	g->_mgrLogin->removeNetErrorUI();
-	LayerBusy::show(false);
 	MgrTollgate& stages = *g->_mgrTollgate;
 	stages.initTollgateData(page);
 	if (!page.last) return;
 	WaitingTodoObj::DoSomething(WAIT_STAGES, WaitingTodoFirst);
+	if (auto* map = findScreen<LayerTollgate>()) map->updatePlayerForces();
 	if (!stages.getWaitRespStageFlag()) return g->_mgrNetMsg->ask(friendsStages);
+	LayerBusy::show(false);
 	stages.setWaitRespStageFlag(false);
 	stages.setRecvCombatSettleFlag(true);
 	WaitingTodoObj::DoSomething(WAIT_SETTLEMENT, WaitingTodoFirst);
@@ -96,7 +97,9 @@ void MgrTollgate::initTollgateData(const MSG_RESP_STAGE& page) {
 // ---- joining
 
 void MgrTollgate::reqJoinStage(int sectionId, bool sweep) {
-	if (g->_mgrNetMsg->sendMsg(MSG_REQ_JOIN_STAGE(sectionId, sweep))) LayerBusy::show(true, LayerBusy::forAnswer);
+	if (!g->_mgrNetMsg->sendMsg(MSG_REQ_JOIN_STAGE(sectionId, sweep))) return;
+	_askedSection = sectionId;
+	LayerBusy::show(true, LayerBusy::forAnswer);
 }
 
 namespace {
@@ -116,10 +119,15 @@ void endSweep(std::uint32_t battleId) {
 }  // namespace
 
 void MgrTollgate::processRespJoinStage(const MSG_RESP_JOIN_STAGE& answer) {
+	// Who has waited in vain may have asked for another stage since. The server settles the last one only.
+	const int section = static_cast<int>(answer.sectionId);
+	if (answer.result == 0 && _askedSection && section != _askedSection) return;
+	_askedSection = 0;
 	LayerBusy::show(false);
 	if (answer.result != 0) return refuseJoin(answer);
-	DataTollgate* stage = FindTollgateBySid(static_cast<int>(answer.sectionId));
 	_battleId = answer.battleId;
+	if (g->_dataPlayer->getSceneKind() == InFight) return;  // he flies it already
+	DataTollgate* stage = FindTollgateBySid(section);
 	if (stage) {
 		_joinedSection = stage->section.id;
 		_joinedStage = stage->section.id_tollgate;

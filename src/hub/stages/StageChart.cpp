@@ -20,7 +20,7 @@ constexpr int lastChapter = 9;         // of the campaign's chart
 constexpr float aboveLastStage = 340;  // of the chart, from the stage's place on
 constexpr RGBA night{120, 110, 200};   // over the hero stages
 constexpr float dotSeconds = 5 / 60.f;
-constexpr int opensLater = 28006;  // a string id
+constexpr int opensLater = 7019;  // a string id
 
 struct PointLook {
 	const char *open, *locked, *effect;

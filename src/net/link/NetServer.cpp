@@ -6,25 +6,37 @@
 
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "net/messages/FightPurchases.h"
+#include "net/messages/LoginRecords.h"
+#include "net/messages/RaidRecords.h"
+#include "net/messages/StageRecords.h"
+#include "net/messages/UnlimitRecords.h"
 
 namespace wirlon {
 namespace {
 
 constexpr int PASS_MS = 50;
 constexpr int MAX_ACTIVE_PACK = 30;  // seconds
-constexpr std::uint16_t MSG_RELOGIN = 10052;
 
 // Results of a fight, and what was paid for in it: the player would miss them.
 bool isResult(std::uint16_t id) {
-	constexpr std::uint16_t results[] = {10208, 10209, 10424, 10425, 10561, 10565, 10582};
+	constexpr std::uint16_t results[] = {10208,  // has no record
+	                                     MSG_REQ_QUIT_STAGE::ID,
+	                                     MSG_REQ_SYNC_PVP_BATTLE::ID,
+	                                     MSG_REQ_QUIT_PVP::ID,
+	                                     MSG_REQ_BUY_UNLIMIT_PROPS::ID,
+	                                     MSG_REQ_QUIT_UNLIMIT::ID,
+	                                     MSG_REQ_RELIVE::ID};
 	return std::find(std::begin(results), std::end(results), id) != std::end(results);
 }
 
 // The end of a fight, for which the player is paid.
-bool isEnd(std::uint16_t id) { return id == 10209 || id == 10425 || id == 10565; }
+bool isEnd(std::uint16_t id) {
+	return id == MSG_REQ_QUIT_STAGE::ID || id == MSG_REQ_QUIT_PVP::ID || id == MSG_REQ_QUIT_UNLIMIT::ID;
+}
 
 // It may be lost on a line that has died unnoticed, and so may what is reported of a raid.
-bool isSettlement(std::uint16_t id) { return isEnd(id) || id == 10424; }
+bool isSettlement(std::uint16_t id) { return isEnd(id) || id == MSG_REQ_SYNC_PVP_BATTLE::ID; }
 
 }  // namespace
 
@@ -76,7 +88,7 @@ void NetServer::processSendMsg() {
 	while (MsgPtr message = _toSend.takeMsg()) {
 		const std::uint16_t id = message->usMsgType;
 		if (isSettlement(id) || (_reconnecting && isResult(id))) _toSend.insertMsgToPrepareQueue(copyMsg(*message));
-		if (sendMsg(*message) || message->usMsgType == MSG_RELOGIN) continue;
+		if (sendMsg(*message) || message->usMsgType == MSG_RELOGIN::ID) continue;
 		if (!_toSend.checkMsgExist(*message)) _toSend.pushFrontMsg(std::move(message));
 		return;
 	}

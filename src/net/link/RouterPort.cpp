@@ -3,11 +3,15 @@
 #include <algorithm>
 #include <cstring>
 
+#include "net/messages/RaidRecords.h"
+
 namespace wirlon {
 namespace {
 
 bool fits(const MsgHead& message) { return message.usMsgSize >= sizeof(MsgHead) && message.usMsgSize < 65530; }
-bool isOfRaid(const MsgHead& message) { return message.usMsgType == 10424 || message.usMsgType == 10425; }
+bool isOfRaid(const MsgHead& message) {
+	return message.usMsgType == MSG_REQ_SYNC_PVP_BATTLE::ID || message.usMsgType == MSG_REQ_QUIT_PVP::ID;
+}
 
 // The same message but for its number, which changes with each sending.
 bool saysTheSame(const MsgHead& one, const MsgHead& other) {

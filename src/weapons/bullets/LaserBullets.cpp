@@ -15,9 +15,12 @@
 
 namespace {
 
-constexpr Vec2 offStage{-999, 0};  // where beams wait while nobody may fire
+constexpr Vec2 offStage{-999, 0};  // where beams wait while their gun may not fire
 
-bool mayFire() { return g->_mgrBattle->getSpecialState(1) != 0; }
+bool mayFire(const DataBullet& beam) {
+	const DataPlane* plane = beam.owner.camp == CampPlayer ? g->_mgrPlane->getDataPlane() : nullptr;
+	return g->_mgrBattle->getSpecialState(1) != 0 && !(plane && plane->getBufferByStateType(BuffStopFire));
+}
 
 bool isSuper() {
 	const DataPlane* plane = g->_mgrPlane->getDataPlane();
@@ -79,9 +82,7 @@ float DataBulletLaser::endAbove(Vec2 from) const {
 void DataBulletLaser::onUpdate(float) {
 	const std::optional<Vec2> gun = calcPosOwner();
 	if (!gun) return;
-	const DataPlane* plane = g->_mgrPlane->getDataPlane();
-	_node->visible = camp != CampPlayer || !plane || !plane->getBufferByStateType(BuffStopFire);
-	const Vec2 from = *gun + row.offset + _start + (mayFire() ? Vec2{} : offStage);
+	const Vec2 from = *gun + row.offset + _start + (mayFire(*this) ? Vec2{} : offStage);
 	const float end = endAbove(from), low = from.y - end;
 	_node->pos = {from.x, end};
 	_mask->polygon({{-_side, low}, {_side, low}, {_side, _above}, {-_side, _above}});
@@ -102,7 +103,7 @@ bool DataBullePenetrateLaser::doAction() {
 
 void DataBullePenetrateLaser::onUpdate(float) {
 	if (const std::optional<Vec2> gun = calcPosOwner())
-		_node->pos = *gun + row.offset + _start + (mayFire() ? Vec2{} : offStage);
+		_node->pos = *gun + row.offset + _start + (mayFire(*this) ? Vec2{} : offStage);
 }
 
 void DataBullePenetrateLaser::calcImpactZone() {

@@ -66,8 +66,13 @@ void MgrBullet::sweep() {
 #ifdef __SANITIZE_ADDRESS__  // those builds look for shots that have lost their node, or share it
 	std::set<const Node*> nodes;
 	for (const Bullets* all : {&_fight.friendly, &_fight.hostile, &_fight.fields})
-		for (const auto& bullet : *all)
-			if (const Node* node = bullet->getNode(); !node->parent() || !nodes.insert(node).second) std::abort();
+		for (const auto& bullet : *all) {
+			const Node* node = bullet->getNode();
+			if (node->parent() && nodes.insert(node).second) continue;
+			log("MgrBullet::sweep: shot %d of bullet %d %s its node", bullet->id, bullet->row.id,
+			    node->parent() ? "shares" : "has lost");
+			std::abort();
+		}
 #endif
 }
 

@@ -175,16 +175,13 @@ void MgrDataSkillTrigger::onUpdate(float dt) {
 
 void MgrDataSkillTrigger::reset(int skillId) {
 	DataSkillTrigger* trigger = find(skillId);
-	if (!trigger || !trigger->valid) return;
-	trigger->rest();
-	trigger->instanceNum = 0;
+	if (!trigger) return;
+	trigger->instanceNum = 0;  // also when the plane of that skill has gone
+	if (trigger->valid) trigger->rest();
 }
 
 void MgrDataSkillTrigger::setValid(bool valid) {
-	for (auto& [id, trigger] : _triggers) {
-		trigger.valid = valid;
-		if (!valid) trigger.instanceNum = 0;
-	}
+	for (auto& [id, trigger] : _triggers) trigger.valid = valid;
 }
 
 void MgrDataSkillTrigger::resetTriggerCondition(SkillConditionsType type) {
