@@ -2,11 +2,13 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/LayerBase.h"
+#include "app/overlays/LayerBusy.h"
 #include "app/utils/WaitingTodoObj.h"
 #include "content/MgrString.h"
 #include "events/auction/LayerAuction.h"
 #include "hub/stages/MgrTollgate.h"
 #include "net/MgrMsgProcess.h"
+#include "net/MgrNetMsg.h"
 #include "net/MsgReader.h"
 #include "net/messages/CardRecords.h"
 #include "pvp/MgrBossBuild.h"
@@ -53,6 +55,7 @@ void chipsCollected(const MSG_RESP_BOSSCHIP& answer) {
 }
 
 void levelRaised(const MSG_RESP_BOSSUPLV& answer) {
+	LayerBusy::show(false);
 	constexpr int highestLevel = 27020, refused = 27021, tooLittle = 27022, queueDone = 27057, askToFinish = 27075;
 	constexpr int failed = 1001, energyName = 2022;
 	switch (answer.result) {
@@ -71,12 +74,17 @@ void levelRaised(const MSG_RESP_BOSSUPLV& answer) {
 }
 
 void gradeRaised(const MSG_RESP_BOSSADVANCED& answer) {
+	LayerBusy::show(false);
 	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 	tellFleet(answer);
 	g->_mgrBossBuild->sendRequestBossBuild();
 }
 
 }  // namespace
+
+void askFleet(const MsgHead& request) {
+	if (g->_mgrNetMsg->sendMsg(request)) LayerBusy::show(true, LayerBusy::forAnswer);
+}
 
 bool MgrPVPBoss::init() {
 	g->_mgrMsgProcess->handle(bossesCame);

@@ -21,6 +21,7 @@
 #include "pvp/LayerPVPResult.h"
 #include "pvp/MgrPVPBoss.h"
 #include "pvp/MgrPVPBossView.h"
+#include "pvp/fleetNews.h"
 #include "social/LayerRank.h"
 #include "social/union/LayerUnionMain.h"
 
@@ -41,7 +42,7 @@ void MgrBattlePVP::sendRequestJoinPVP(int kind, int target, bool quiet) {
 	_quiet = quiet;
 	if (!mayRaid()) return;
 	joinKind = kind;
-	g->_mgrNetMsg->sendMsg(MSG_REQ_JOIN_PVP(kind, target));
+	askFleet(MSG_REQ_JOIN_PVP(kind, target));
 }
 
 void MgrBattlePVP::joined(const MSG_RESP_JOIN_PVP& answer) {

@@ -3,12 +3,12 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "events/shop/MgrShop.h"
 #include "fight/battle/MgrBattle.h"
 #include "net/MgrMsgProcess.h"
-#include "net/MgrNetMsg.h"
 #include "net/messages/PaidAction.h"
 #include "player/DataPlayer.h"
 #include "pvp/LayerPVPEmail.h"
@@ -109,16 +109,18 @@ void refused(const MSG_RESP_JOIN_PVP& answer) {
 bool isInFight() { return g->_dataPlayer->getSceneKind() == InFight; }
 
 void mayJoin(const MSG_RESP_JOIN_PVP& answer) {
+	LayerBusy::show(false);
 	if (isInFight()) return;
 	if (answer.result != success && answer.result != guideOpponent) return refused(answer);
 	MgrBattlePVP& raid = *g->_mgrBattlePVP;
 	raid.joined(answer);
 	if (raid.joinKind != RaidPirates) tellFleet(answer);
-	if (raid.joinKind >= RaidChallenge) g->_mgrNetMsg->sendMsg(MSG_REQ_PVP_BATTLE(raid.joinKind, 0));
+	if (raid.joinKind >= RaidChallenge) askFleet(MSG_REQ_PVP_BATTLE(raid.joinKind, 0));
 	if (answer.result == guideOpponent) MgrMsgProcess::tellGuide(answer);
 }
 
 void mayFight(const MSG_RESP_PVP_BATTLE& answer) {
+	LayerBusy::show(false);
 	if (isInFight() && g->_mgrBattle->getTypeBattle() != TollgatePVP) return;
 	g->_mgrBattlePVP->processRespPVPBattle(answer);
 	g->_mgrBattlePVP->setLastTime(answer.seconds);

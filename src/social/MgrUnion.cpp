@@ -5,6 +5,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "content/readTable.h"
@@ -24,6 +25,11 @@ namespace {
 template <class Page, class Answer>
 void show(Page UnionPages::*page, void (Page::*how)(const Answer&), const Answer& answer) {
 	if (auto* screen = findScreen<LayerUnionMain>()) (screen->pages().*page.*how)(answer);
+}
+
+// What costs something, or takes a reward: the busy sign keeps a second touch away until the answer has come.
+void pay(const MsgHead& request) {
+	if (g->_mgrNetMsg->sendMsg(request)) LayerBusy::show(true, LayerBusy::forAnswer);
 }
 
 void turnTo(MainUnionButton page) {
@@ -50,6 +56,7 @@ void listCame(const MSG_RESP_ALLYRANK& answer) {
 
 void created(const MSG_RESP_ALLY_CREATE& answer) {
 	constexpr int done = 27215;
+	LayerBusy::show(false);
 	if (answer.result < 1) return MgrUnion::popNotes(answer.result);
 	MgrUnion::belong(answer.result);
 	turnTo(MyUnion);
@@ -132,6 +139,7 @@ void offerDonation(int bought) {
 void donated(const MSG_RESP_ALLY_DONATE& answer) {
 	using Answer = MSG_RESP_ALLY_DONATE;
 	constexpr int thanks = 27368, noMore = 1039;
+	LayerBusy::show(false);
 	switch (answer.result) {
 		case Answer::donated:
 			LayerTip::OpenDialog(thanks);
@@ -145,6 +153,7 @@ void donated(const MSG_RESP_ALLY_DONATE& answer) {
 // ---- galaxies
 
 void galaxyChanged(const MSG_RESP_KINGDOM_OPER& answer) {
+	LayerBusy::show(false);
 	if (answer.result < 0) return MgrUnion::popNotes(answer.result);
 	show(&UnionPages::galaxies, &UnionPageGalaxies::RespGLaxyOperator, answer);
 }
@@ -246,7 +255,7 @@ void MgrUnion::ReqGlaxyList(int kind, int page) {
 	g->_mgrNetMsg->sendAlways(request);
 }
 
-void MgrUnion::ReqCreateUnion() { g->_mgrNetMsg->ask(MSG_REQ_ALLY_CREATE); }
+void MgrUnion::ReqCreateUnion() { pay(MsgHead{sizeof(MsgHead), MSG_REQ_ALLY_CREATE}); }
 
 void MgrUnion::ReqUnionDel() { g->_mgrNetMsg->ask(MSG_REQ_ALLY_DEL); }
 
@@ -284,14 +293,14 @@ void MgrUnion::ReqUnionDonate(int resource, int option, int extra) {
 	request.resource = resource;
 	request.option = option;
 	request.extra = extra;
-	g->_mgrNetMsg->sendMsg(request);
+	pay(request);
 }
 
 void MgrUnion::ReqGlaxyOperator(MSG_REQ_KINGDOM_OPER::Operation operation, int galaxyId) {
 	MSG_REQ_KINGDOM_OPER request;
 	request.operation = operation;
 	request.galaxyId = galaxyId;
-	g->_mgrNetMsg->sendMsg(request);
+	pay(request);
 }
 
 void MgrUnion::ReqGlaxyMarkTarget(int galaxyId) { g->_mgrNetMsg->sendMsg(MSG_REQ_ALLY_CHANGETARGET(galaxyId)); }
