@@ -23,8 +23,6 @@ constexpr struct {
                  {"Panel_1_Bg>Panel_Label>Button_MyUnion", "Panel_MyUnion_Button"},
                  {"Panel_1_Bg>Panel_Label>Button_UnionWar", "Panel_1_Bg>Panel_Button3"}};
 
-void askForOwnUnion() { g->_mgrUnion->ReqUnionDetailInfo(g->_dataPlayer->getunionId()); }
-
 }  // namespace
 
 LayerUnionMain::LayerUnionMain() = default;
@@ -37,6 +35,7 @@ void LayerUnionMain::onEnter() {
 	_root->pos = {0, -93};  // below the hub's banner
 	_root->visible = false;
 	_pages = std::make_unique<UnionPages>(*this);
+	_asked = &_pages->unions;
 	bindBars();
 	bindMenus();
 
@@ -44,7 +43,7 @@ void LayerUnionMain::onEnter() {
 		showMainUnion(true);
 	} else {
 		constexpr float patience = 3;
-		askForOwnUnion();
+		_pages->mine.reload();
 		after(patience, [this] { showMainUnion(true); });
 	}
 	setMainUnionButtonStatue(UnionList);
@@ -57,12 +56,8 @@ void LayerUnionMain::onExit() {
 }
 
 void LayerUnionMain::onReturn() {
-	const bool writes = _pages->entry.isShown() && _root->ui<Widget>(backdrop).visible;
-	if (writes) return;  // what he has written stays
-	if (_page == UnionWar) return _pages->galaxies.reload();
-	if (_page == UnionList ? _root->visible : _pages->unions.showsRelations()) return _pages->unions.reload();
-	if (_pages->members.isShown()) return _pages->members.reload();
-	_pages->news.isShown() ? _pages->news.reload() : askForOwnUnion();
+	if (writes()) return;
+	_root->visible ? _asked->reload() : _pages->mine.reload();
 }
 
 void LayerUnionMain::showMainUnion(bool show) {
@@ -78,28 +73,39 @@ void LayerUnionMain::GotoPage(MainUnionButton page, bool onlyIfCurrent) {
 	setMyUnoinBtnShowHide(0);
 	_pages->unions.forgetSelection();
 	_pages->unions.beginAnew();
+	_pages->galaxies.forgetSelection();
 	_pages->galaxies.beginAnew();
-	if (page == UnionList) {
-		setMainUnionButtonStatue(UnionList);
-		return g->_mgrUnion->ReqUnionList(MSG_REQ_ALLYRANK::all, 0);
-	}
-	if (g->_dataPlayer->getunionId() < 1) return LayerTip::OpenDialog(inNoUnion);
-	_page = page;
-	page == MyUnion ? askForOwnUnion() : g->_mgrUnion->ReqGlaxyList(MSG_REQ_KINGDOMRANK::all, 0);
+	if (page == UnionList) setMainUnionButtonStatue(UnionList);
+	if (page != UnionList && g->_dataPlayer->getunionId() < 1) return LayerTip::OpenDialog(inNoUnion);
+	UnionPage* const pages[] = {&_pages->unions, &_pages->mine, &_pages->galaxies};
+	ask(*pages[page], page);
+}
+
+void LayerUnionMain::ask(UnionPage& page, MainUnionButton main) {
+	_page = main;
+	_asked = &page;
+	page.reload();
+}
+
+void LayerUnionMain::askForGalaxies(int kind) {
+	_pages->galaxies.beginAnew(kind);
+	ask(_pages->galaxies, UnionWar);
 }
 
 void LayerUnionMain::setMainUnionButtonStatue(MainUnionButton page) {
 	_page = page;
 	for (int i = UnionList; i <= UnionWar; ++i)
 		_root->ui<Button>(mainPages[i].button).look(i == page ? Button::highlighted : Button::normal);
-	_pages->galaxies.forgetSelection();
 }
 
 void LayerUnionMain::initBottomButton() {
 	for (int i = UnionList; i <= UnionWar; ++i) _root->ui<Widget>(mainPages[i].bar).visible = i == _page;
 }
 
+bool LayerUnionMain::writes() const { return _pages->entry.isShown() && _root->ui<Widget>(backdrop).visible; }
+
 void LayerUnionMain::showPanel(Layout& panel) {
+	if (panel.visible && writes()) return;  // only what lies below the pop-up is new
 	for (UnionPage* page : std::initializer_list<UnionPage*>{&_pages->unions, &_pages->mine, &_pages->members,
 	                                                         &_pages->news, &_pages->galaxies})
 		page->panel().visible = &page->panel() == &panel;
@@ -120,6 +126,7 @@ void LayerUnionMain::doGlaxyLimitTimeFun() { _pages->galaxies.doGlaxyLimitTimeFu
 void LayerUnionMain::openGlaxyList() {
 	constexpr float delay = 0.25f;
 	setMainUnionButtonStatue(UnionWar);
+	_asked = &_pages->galaxies;
 	after(delay, [] { g->_mgrUnion->ReqGlaxyList(MSG_REQ_KINGDOMRANK::all, 0); });
 }
 
@@ -148,11 +155,7 @@ void LayerUnionMain::bindBars() {
 	} galaxies[] = {{"Panel_Button3>Button_1", MSG_REQ_KINGDOMRANK::all},
 	                {"Panel_Button3>Button_2", MSG_REQ_KINGDOMRANK::own},
 	                {"Panel_Button3>Button_4", MSG_REQ_KINGDOMRANK::atWar}};
-	for (const auto& [button, kind] : galaxies)
-		bind(button, [this, kind] {
-			_pages->galaxies.beginAnew(kind);
-			g->_mgrUnion->ReqGlaxyList(kind, 0);
-		});
+	for (const auto& [button, kind] : galaxies) bind(button, [this, kind] { askForGalaxies(kind); });
 }
 
 void LayerUnionMain::bindMenus() {
@@ -163,14 +166,14 @@ void LayerUnionMain::bindMenus() {
 	for (const char* button : {"Panel_Add_2>Panel_Box>Button_2_3", "Panel_Add_3>Panel_Box>Button_3_1"})
 		_root->ui<Button>(button).ui<Image>("Image_Hint").visible = false;
 
-	bind("Panel_Add_1>Panel_Box>Button_1_1", askForOwnUnion);
-	bind("Panel_Add_1>Panel_Box>Button_1_2", [this] { _pages->members.askForMembers(); });
+	bind("Panel_Add_1>Panel_Box>Button_1_1", [this] { ask(_pages->mine, MyUnion); });
+	bind("Panel_Add_1>Panel_Box>Button_1_2", [this] { _pages->members.askFor(UnionPageMembers::members); });
 	bind("Panel_Add_1>Panel_Box>Button_3_3", [this] {
 		_pages->news.beginAnew();
-		g->_mgrUnion->ReqUnionNews(0);
+		ask(_pages->news, MyUnion);
 	});
 	bind("Panel_Add_1>Panel_Box>Button_3_2_0", [this] { _pages->techs.showUnionTech(); });
-	bind("Panel_Add_2>Panel_Box>Button_2_3", [this] { _pages->members.askForRequests(); });
+	bind("Panel_Add_2>Panel_Box>Button_2_3", [this] { _pages->members.askFor(UnionPageMembers::requests); });
 	_root->ui<Button>("Panel_Add_2>Panel_Box>Button_2_2").onClick([this] { askToLeave(); });
 	_root->ui<Button>("Panel_Add_2>Panel_Box>Button_2_1").onClick([this] { askToDissolve(); });
 
@@ -184,7 +187,7 @@ void LayerUnionMain::bindMenus() {
 		bind(button, [this, kind] {
 			_pages->unions.beginAnew(kind);
 			_pages->unions.show();
-			g->_mgrUnion->ReqUnionList(kind, 0);
+			ask(_pages->unions, MyUnion);
 		});
 }
 

@@ -6,6 +6,7 @@
 
 #include "app/frame/LayerBase.h"
 
+class UnionPage;
 struct UnionPages;
 
 enum MainUnionButton : int { UnionList = 0, MyUnion = 1, UnionWar = 2 };
@@ -27,6 +28,9 @@ public:
 	// ---- for the pages
 	UnionPages& pages() { return *_pages; }
 	Layout& root() { return *_root; }
+	void ask(UnionPage&, MainUnionButton);  // the player turns to this page, which its answer shows
+	void askForGalaxies(int kind);
+	bool isAsked(const UnionPage& page) const { return _asked == &page; }
 	void showPanel(Layout&);                         // of a page, in place of the one that shows
 	void setMainUnionButtonStatue(MainUnionButton);  // chooses the main page
 	void initBottomButton();                         // shows the bar of the main page
@@ -43,9 +47,11 @@ private:
 	void bind(const char* button, std::function<void()> action);  // and folds the menus
 	void askToLeave();
 	void askToDissolve();
+	bool writes() const;  // a text, whose pop-up stays
 
 	Layout* _root = nullptr;
 	std::unique_ptr<UnionPages> _pages;
+	UnionPage* _asked = nullptr;  // that the player has turned to last
 	MainUnionButton _page = UnionList;
 	int _openMenu = 0;  // 0: none
 };

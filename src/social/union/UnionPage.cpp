@@ -9,6 +9,8 @@ void UnionPage::tellIfEmpty(int rows) { _panel.ui<Widget>("Label_None").visible 
 
 void UnionPage::show() { _screen.showPanel(_panel); }
 
+bool UnionPage::isWanted() const { return isShown() || _screen.isAsked(*this); }
+
 void foldRow(List& rows, Widget& row, bool unfold, const char* picture, float lowerPart) {
 	constexpr float width = 570, folded = 110, unfolded = 203;
 	const Size size{width, unfold ? unfolded : folded};

@@ -15,6 +15,8 @@ public:
 	void show();                 // in place of the page that shows now
 	void tellIfEmpty(int rows);  // of its list
 	bool isShown() const { return _panel.shown(); }
+	bool isWanted() const;    // it shows, or was asked for last. What comes for another one is too late
+	virtual void reload() {}  // asks for what it shows
 	Layout& panel() { return _panel; }
 
 protected:

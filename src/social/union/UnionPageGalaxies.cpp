@@ -50,7 +50,7 @@ void UnionPageGalaxies::reload() { g->_mgrUnion->ReqGlaxyList(_list.kind(), _lis
 // ---- the list
 
 void UnionPageGalaxies::showGlaxy(const MSG_RESP_KINGDOMRANK& answer) {
-	if (_screen.getcurrentMainBtnStatue() != UnionWar) return;  // the player has turned to another page since
+	if (!isWanted()) return;
 	_screen.setMainUnionButtonStatue(UnionWar);
 	show();
 	_screen.initBottomButton();
@@ -71,6 +71,7 @@ void UnionPageGalaxies::showGlaxy(const MSG_RESP_KINGDOMRANK& answer) {
 			if (type == TouchEventType::ended) touched(galaxy);
 		});
 		rows->insert(row);
+		if (galaxy.galaxyId == _unfolded) touched(galaxy);  // it was open before
 	}
 }
 

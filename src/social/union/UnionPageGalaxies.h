@@ -19,7 +19,7 @@ public:
 		_menu.hide();
 	}
 	void beginAnew(int kind = 0) { _list.beginAnew(kind); }
-	void reload();
+	void reload() override;
 
 private:
 	void initGlaxyItem(Layout& row, const KingdomRank&);

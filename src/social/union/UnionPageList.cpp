@@ -64,9 +64,14 @@ void UnionPageList::reload() {
 
 // ---- the list
 
-// The galaxies have their own main page: what comes late for this one must not cover them.
+// What is found is shown in place of all unions. The friends and enemies of the own one are other lists.
+bool UnionPageList::awaits(int kind) const {
+	const auto ofAll = [](int one) { return one == MSG_REQ_ALLYRANK::all || one == MSG_REQ_ALLYRANK::search; };
+	return isWanted() && (kind == _list.kind() || (ofAll(kind) && ofAll(_list.kind())));
+}
+
 void UnionPageList::showMainUnionPageView(const MSG_RESP_ALLYRANK& answer) {
-	if (_screen.getcurrentMainBtnStatue() == UnionWar) return;
+	if (!awaits(answer.kind)) return;
 	show();
 	_screen.initBottomButton();
 	List* rows = _list.open(answer.kind, answer.pages, answer.page);
@@ -136,7 +141,7 @@ void UnionPageList::offer(Layout& row, const AllyRank& other) {
 // A war is prepared, and then fought. The list is asked for again when it ends.
 void UnionPageList::countDown(Layout& row, int warSeconds) {
 	constexpr int preparation = 1258, end = 1236, preparing = 27457, fighting = 27458;
-	row.ui<Button>("Button_War1").onClick([] { g->_mgrUnion->ReqGlaxyList(MSG_REQ_KINGDOMRANK::atWar, 0); });
+	row.ui<Button>("Button_War1").onClick([this] { _screen.askForGalaxies(MSG_REQ_KINGDOMRANK::atWar); });
 	const InfoConst *prepared = g->_mgrConst->findById(preparation), *over = g->_mgrConst->findById(end);
 	if (!prepared || !over) return;
 	const bool prepares = warSeconds < prepared->v_integer;
@@ -172,6 +177,7 @@ void UnionPageList::touched(int unionId) {
 	const Widget* row = rowOf(unionId);
 	if (!row) return;
 	if (row->find("Panel_Add")->visible) return fold(unionId, false);
+	_touched = unionId;
 	g->_mgrUnion->ReqUnionDetailInfo(unionId);
 }
 
@@ -184,7 +190,7 @@ void UnionPageList::fold(int unionId, bool unfold) {
 }
 
 void UnionPageList::initUnionDetailInfo(const MSG_RESP_ALLY_INFO& answer) {
-	Widget* row = isShown() ? rowOf(answer.unionId) : nullptr;
+	Widget* row = isShown() && answer.unionId == _touched ? rowOf(answer.unionId) : nullptr;
 	if (!row) return;
 	if (_unfolded != answer.unionId) fold(_unfolded, false);
 	fold(answer.unionId, true);

@@ -15,18 +15,19 @@ public:
 	void RespUnionOperator(const MSG_RESP_ALLYUNION_OPER&);
 	void forgetSelection() { _unfolded = 0; }
 	void beginAnew(int kind = 0) { _list.beginAnew(kind); }
-	void reload();
-	bool showsRelations() const { return isShown() && _list.kind() != MSG_REQ_ALLYRANK::all; }
+	void reload() override;
 	static void CreateUnion();
 
 private:
 	Layout* createUnionListItem(const AllyRank&);
 	void offer(Layout& row, const AllyRank&);
 	void countDown(Layout& row, int warSeconds);
+	bool awaits(int kind) const;
 	void touched(int unionId);
 	void fold(int unionId, bool unfold);
 	Widget* rowOf(int unionId) const;
 
 	ServedList _list;
 	int _unfolded = 0;  // the union whose row is open; 0: none
+	int _touched = 0;   // the one whose row opens when its details come
 };

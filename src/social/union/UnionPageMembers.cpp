@@ -41,24 +41,20 @@ UnionPageMembers::UnionPageMembers(LayerUnionMain& screen)
 	      if (_list.kind() == members) reload();
       }) {}
 
-void UnionPageMembers::askForMembers() {
-	_list.clear(members);
-	g->_mgrUnion->ReqUnionMemberList(g->_dataPlayer->getunionId(), 0);
-}
-
-void UnionPageMembers::askForRequests() {
-	_list.clear(requests);
-	g->_mgrUnion->ReqJoinUnionPageList(0);
+void UnionPageMembers::askFor(Kind kind) {
+	_list.clear(kind);
+	_screen.ask(*this, MyUnion);
 }
 
 void UnionPageMembers::reload() {
 	if (_list.kind() == members) g->_mgrUnion->ReqUnionMemberList(g->_dataPlayer->getunionId(), _list.page());
-	if (_list.kind() == requests) askForRequests();
+	if (_list.kind() == requests) g->_mgrUnion->ReqJoinUnionPageList(0);
 }
 
 // ---- members
 
 void UnionPageMembers::showMemberList(const MSG_RESP_ALLY_MRANK& answer) {
+	if (!isWanted() || _list.kind() != members) return;
 	show();
 	List* rows = _list.open(members, answer.pages, answer.page);
 	if (!rows) return;
@@ -100,6 +96,7 @@ void UnionPageMembers::initMemberItem(Layout& row, const AllyMemberRank& member)
 // ---- requests to join
 
 void UnionPageMembers::showMemberJoinList(const MSG_RESP_ALLY_MREQ& answer) {
+	if (!isWanted() || _list.kind() != requests) return;
 	show();
 	List* rows = _list.open(requests, answer.pages, answer.page);
 	if (!rows) return;
@@ -129,6 +126,7 @@ void UnionPageMembers::initMemberJoinItem(Layout& row, const RankToClient& playe
 // Also after a refusal: perhaps somebody else was faster.
 void UnionPageMembers::RespMemberOperator(const MSG_RESP_ALLYMEMBER_OPER& answer) {
 	const int unionId = g->_dataPlayer->getunionId();
+	if (!isWanted()) return;
 	if (answer.operation == Request::handOver) {
 		_list.beginAnew(members);
 		g->_mgrUnion->ReqUnionMemberList(unionId, 0);

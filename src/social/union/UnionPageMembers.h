@@ -11,9 +11,8 @@ public:
 
 	explicit UnionPageMembers(LayerUnionMain&);
 
-	void askForMembers();
-	void askForRequests();
-	void reload();  // whichever of them is shown
+	void askFor(Kind);
+	void reload() override;  // whichever of them is shown
 	void showMemberList(const MSG_RESP_ALLY_MRANK&);
 	void showMemberJoinList(const MSG_RESP_ALLY_MREQ&);
 	void RespMemberOperator(const MSG_RESP_ALLYMEMBER_OPER&);

@@ -41,8 +41,10 @@ UnionPageMine::UnionPageMine(LayerUnionMain& screen) : UnionPage(screen, "Panel_
 	_panel.ui<TextBox>("Panel_Loading>Label_GainExpValue").outline({64, 56, 17, 255}, 2);
 }
 
+void UnionPageMine::reload() { g->_mgrUnion->ReqUnionDetailInfo(g->_dataPlayer->getunionId()); }
+
 void UnionPageMine::showMyUnion(const MSG_RESP_ALLY_INFO& answer) {
-	if (_screen.getcurrentMainBtnStatue() != MyUnion) return;
+	if (!isWanted()) return;
 	show();
 	_screen.setMainUnionButtonStatue(MyUnion);
 	_screen.initBottomButton();

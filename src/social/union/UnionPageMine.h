@@ -12,6 +12,7 @@ class UnionPageMine : public UnionPage {
 public:
 	explicit UnionPageMine(LayerUnionMain&);
 	void showMyUnion(const MSG_RESP_ALLY_INFO&);
+	void reload() override;
 
 private:
 	void showExperience(int experience);

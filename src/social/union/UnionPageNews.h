@@ -12,7 +12,7 @@ public:
 	explicit UnionPageNews(LayerUnionMain&);
 	void showUnionNews(const MSG_RESP_ALLY_NEWS&);
 	void beginAnew() { _list.beginAnew(); }
-	void reload();
+	void reload() override;
 
 private:
 	Layout* dateLine(std::int64_t time) const;

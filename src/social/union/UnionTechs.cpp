@@ -12,8 +12,8 @@
 
 void UnionTechs::showUnionTech() {
 	UnionPageMembers& page = _screen.pages().members;
+	page.askFor(UnionPageMembers::techs);  // all is here
 	page.show();
-	page.list().clear();
 	List* rows = page.list().open(UnionPageMembers::techs, 1, 0);
 	const int own = g->_dataPlayer->getunionLevel();
 	if (const UnionDataInfo* level = g->_mgrUnion->getUnionTechDataByLevel(own)) {
