@@ -154,8 +154,9 @@ void LayerMail::turned() {
 	if (page != g->_mgrMail->getPage()) g->_mgrMail->postMailList(g->_mgrMail->getType(), page);
 }
 
+// The answer may be late, and the player at another tab.
 void LayerMail::refreshContent() {
-	const int kind = g->_mgrMail->getType();
+	const int kind = g->_mgrMail->getAskedType();
 	if (kind == MailVoice || kind == MailRaid) return;
 	_pages->clear();
 	g->_mgrMail->postMailList(kind, 0);

@@ -114,6 +114,7 @@ std::string MgrMail::getTime(int seconds, const char* english) {
 void MgrMail::postMailList(int kind, int page) {
 	_askedKind = kind;
 	_askedPage = page;
+	if (kind == MailRaid) _asked.here();
 	_screenAsked = kind != MailRaid && findScreen<LayerMail>();
 	g->_mgrNetMsg->sendAlways(MSG_REQ_EMAILLIST(kind, page));
 }
@@ -123,6 +124,7 @@ void MgrMail::postReadMail(int kind, int id, bool all) {
 	Request::Mode mode = Request::one;
 	if (all && kind == MailAction) mode = Request::allActions;
 	if (all && kind == MailAssist) mode = Request::allAssists;
+	_readKind = kind;
 	g->_mgrNetMsg->sendAlways(Request(mode, id));
 }
 
@@ -152,7 +154,8 @@ void MgrMail::listCame(const MSG_RESP_EMAILLIST& list) {
 	for (const EmailContent& mail : arrived(list, list.mails, list.count)) addMail(_kind, mail);
 
 	if (_kind == MailRaid) {
-		if (auto* reports = openScreen<LayerPVPEmail>()) reports->initPVPMailList();
+		auto* reports = _asked.isLeft() ? findScreen<LayerPVPEmail>() : openScreen<LayerPVPEmail>();
+		if (reports) reports->initPVPMailList();
 		return;
 	}
 	if (!_screenLoaded || !screen) return openScreen(TypeLayerMail);
@@ -182,12 +185,12 @@ void MgrMail::mailRead(const MSG_RESP_READEMAIL& answer) {
 void MgrMail::showReward(const MailAttachment* first, int count) const {
 	constexpr int received = 12023, goldReceived = 16014, actionReceived = 16007;
 	if (count < 1) return;
-	if (_kind == MailSystem) {
+	if (_readKind == MailSystem) {
 		std::vector<rewardObj> rewards;
 		std::transform(first, first + count, std::back_inserter(rewards), rewardOf);
 		return LayerTip::OpenRewardConfirmBox(rewards, "", false);
 	}
-	if (_kind == MailAssist) {
+	if (_readKind == MailAssist) {
 		if (readResults.empty()) return;
 		if (auto* helpers = openScreen<LayerHelpFriend>()) helpers->initContent(first->count);
 		return;

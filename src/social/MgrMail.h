@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+#include "app/frame/MgrActiveView.h"
 #include "net/messages/MailRecords.h"
 
 class MgrMail {
@@ -37,6 +38,7 @@ public:
 	int getPage() const { return _page; }  // from 0 on
 	int getPageCount() const { return _pages; }
 	int getType() const { return _kind; }
+	int getAskedType() const { return _askedKind; }  // by the tab that was touched last
 
 	// The mail screen stands, and is filled by what comes. Without it a list opens it, unless the screen itself has asked
 	// for that and was closed meanwhile.
@@ -60,6 +62,8 @@ private:
 	int _page = 0, _pages = 0;
 	int _kind = MailSystem;
 	int _askedKind = MailSystem, _askedPage = 0;
+	int _readKind = MailSystem;  // whose answer is awaited
+	AskedFrom _asked;            // for raids' reports, which open a screen
 	bool _screenLoaded = false;
 	bool _screenAsked = false;  // and has no answer yet
 };

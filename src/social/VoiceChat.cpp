@@ -19,7 +19,8 @@
 
 namespace {
 
-constexpr std::int64_t longestFetch = 5000;  // ms, after which a voice counts as lost
+constexpr std::int64_t longestFetch = 5000;   // ms, after which a voice counts as lost
+constexpr std::int64_t longestReturn = 2000;  // ms, after which a recording brings nothing: a call came in, for example
 
 std::uint32_t nextSerial = 0;  // of the packets that go out
 
@@ -101,13 +102,15 @@ void VoiceChat::startRecording() {
 
 bool VoiceChat::endRecording(bool send) {
 	if (!std::exchange(_records, false)) return false;
-	_recordings.push_back({_voiceFriendId, longestRecording(), send});
+	_recordings.push_back({_voiceFriendId, longestRecording(), send, steadyMillis()});
 	android_EndRecordVoice(false);
 	return true;
 }
 
 void VoiceChat::SendVoiceChat(const std::string& voice, int seconds) {
 	if (_recordings.empty()) return;
+	while (_recordings.size() > 1 && steadyMillis() - _recordings.front().endedAt > longestReturn)
+		_recordings.pop_front();
 	const Recording ended = _recordings.front();
 	_recordings.pop_front();
 	if (!ended.wanted || voice.empty()) return;

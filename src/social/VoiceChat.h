@@ -62,6 +62,7 @@ private:
 	struct Recording {  // that has ended, and is still to come back
 		int target, longest;
 		bool wanted;
+		std::int64_t endedAt;  // by the steady clock
 	};
 	bool _records = false;
 	std::deque<Recording> _recordings;
