@@ -155,7 +155,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(8030, 'Some of these items are rare. Use them anyway?', '其中包含稀有物品，仍要使用？'),
 	(8032, 'Part advanced', '部件进阶成功'),
 	(8033, 'You have nothing to feed it.', '没有能喂给它的东西。'),
-	(9038, 'Your backpack has grown.', '背包已扩充。'),
+	(9038, 'You have more places now.', '位置已扩充。'),
 	(11024, 'Attack', '攻击'),
 	(11026, 'Score bonus', '得分加成'),
 	(11049, 'Clear page', '取消本页'),
@@ -328,8 +328,8 @@ INSERT INTO string (id, eng, chs) VALUES
 	(28256, 'Auction', '拍卖行'),
 	(28264, 'The repair takes %s more. Finish it now for %d energy?', '维修还需%s，花费%d能量立即完成？'),
 	(28265, 'You asked for help in the world chat.', '已在世界频道求助。'),
-	(28266, 'You helped with the repair.', '你帮忙修好了。'),
-	(28267, '%s helped you with the repair.', '%s帮你修好了。'),
+	(28266, 'You have helped.', '你帮上了忙。'),
+	(28267, '%s has helped you.', '%s帮助了你。'),
 	(28268, 'Something is smoking here: %s. Please help!', '有地方在冒烟：%s。请帮帮忙！'),
 	(28277, 'Your free flights against the pirates are over. For sale today: %d more, bought: %d', '免费次数已用完。
 还可买%d次，已买%d次');
@@ -364,7 +364,7 @@ Add more places?', '好友列表已满，扩充名额？'),
 	(13027, 'Friend deleted', '好友已删除'),
 	(13029, 'Player number', '玩家编号'),
 	(16003, '%s sent you action points.', '%s送来了行动力。'),
-	(16010, '%s flew with your plane.', '%s驾驶你的战机出击了。'),
+	(16010, '%s thanks you for your help.', '%s感谢你的帮助。'),
 	(16020, 'The whole city thanks you. %s: %d', '全城感谢你。%s：%d'),
 	(27110, '%s: you received %d.', '%s：你获得了%d。');
 

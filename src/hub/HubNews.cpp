@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/Global.h"
+#include "app/frame/LayerBase.h"
 #include "social/MgrChat.h"
 
 namespace {
@@ -30,7 +31,7 @@ void HubNews::showBar(bool show) {
 }
 
 void HubNews::nextNotice() {
-	if (_noticeRuns) return;
+	if (_noticeRuns || findScreen(TypeLayerChat)) return;  // which covers the bar, and comes back here
 	auto& notices = g->_mgrChat->notices;
 	showBar(!notices.empty());
 	if (notices.empty()) return;

@@ -6,6 +6,7 @@
 #include "app/dialogs/LayerTip.h"
 #include "content/MgrString.h"
 #include "heroes/MgrPlayerInfo.h"
+#include "hub/LayerGuiMain.h"
 #include "net/MgrNetMsg.h"
 #include "net/MsgReader.h"
 #include "net/messages/FriendRecords.h"
@@ -62,6 +63,7 @@ void LayerChat::onExit() {
 	g->_mgrChat->tell(MSG_REQ_CHAT::leave);  // from now on the hub tells of private lines
 	notice::forget(this);
 	LayerBase::onExit();
+	if (auto* hub = findScreen<LayerGuiMain>()) hub->showChatNotices();
 }
 
 // ---- channels

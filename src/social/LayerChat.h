@@ -12,6 +12,7 @@ class ChatItems;
 class LayerChat : public ScreenOf<LayerChat, TypeLayerChat> {
 public:
 	void addChat(int channel);  // its newest line has just come
+	bool shows(int channel) const { return channel == _channel; }
 
 	void onEnter() override;
 	void onExit() override;

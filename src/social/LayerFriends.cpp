@@ -78,9 +78,10 @@ void LayerFriends::onExit() {
 }
 
 void LayerFriends::onReturn() {
-	if (_view == Requests) return onRequestTmpFrinedInfo();
-	if (_view == Suggestions) return onRequestRecFriend();
-	if (_view != Found) initLayer();
+	const View page = _asked == Found ? _view : _asked;  // nobody may have been found
+	if (page == Requests) return onRequestTmpFrinedInfo();
+	if (page == Suggestions) return onRequestRecFriend();
+	if (page != Found) initLayer();
 }
 
 void LayerFriends::bindButtons() {
@@ -93,7 +94,10 @@ void LayerFriends::bindButtons() {
 		setCountTime(true);
 		onRequestRecFriend();
 	});
-	bind("Button_Delect", [this] { show(Deleting, g->_mgrFriends->getFriends()); });
+	bind("Button_Delect", [this] {
+		_asked = Deleting;
+		show(Deleting, g->_mgrFriends->getFriends());
+	});
 	bind("Button_Return", [this] { initLayer(); });
 	bind("Button_Magnifier", [this] { onRequestSearchFriend(); });
 	bind("Button_Left", [this] { turn(-1); });
@@ -106,16 +110,19 @@ void LayerFriends::bindButtons() {
 // ---- requests
 
 void LayerFriends::initLayer() {
+	_asked = Friends;
 	g->_mgrFriends->cleanFriendList();
 	askFor(10350);
 }
 
 void LayerFriends::onRequestTmpFrinedInfo() {
+	_asked = Requests;
 	g->_mgrFriends->cleanTempFrieldList();
 	askFor(10356);
 }
 
 void LayerFriends::onRequestRecFriend() {
+	_asked = Suggestions;
 	g->_mgrFriends->cleanFriendRecList();
 	askFor(10358);
 }
@@ -139,6 +146,7 @@ void LayerFriends::onRequestSearchFriend() {
 	if (g->_mgrFriends->isContain(account, false)) return LayerTip::OpenDialog(friendsAlready);
 	if (g->_mgrFriends->isContain(account, true)) return LayerTip::OpenDialog(hasAsked);
 	search.set("");
+	_asked = Found;
 	g->_mgrNetMsg->sendAlways(MSG_REQ_FINDFRIEND(account));
 }
 
@@ -161,7 +169,7 @@ void LayerFriends::countDown() {
 // ---- what is shown
 
 void LayerFriends::onRespFriendListInfo() {
-	show(Friends, g->_mgrFriends->getFriends());
+	show(_asked == Deleting ? Deleting : Friends, g->_mgrFriends->getFriends());
 	initElement();
 }
 
@@ -191,6 +199,7 @@ void LayerFriends::setCurrentActionPageView(View view) {
 
 // Who sees the same list again stays on its page.
 void LayerFriends::show(View view, const MgrFriends::List& players) {
+	if (view != _view && view != _asked) return;
 	if (view != _view) _pages->jumpTo(0);
 	setCurrentActionPageView(view);
 	onUpdatePageView(players);

@@ -35,7 +35,7 @@ private:
 	void countDown();
 
 	void setCurrentActionPageView(View);
-	void show(View, const MgrFriends::List&);
+	void show(View, const MgrFriends::List&);  // unless the player has turned to another one meanwhile
 	void onUpdatePageView(const MgrFriends::List&);
 	void setPageValue();
 	void setFriendValue(int count);
@@ -48,5 +48,6 @@ private:
 	Layout* _root = nullptr;
 	Pages* _pages = nullptr;
 	View _view = Friends;
-	int _untilRenew = 0;  // seconds until he may ask for other suggestions
+	View _asked = Friends;  // that the player has turned to last
+	int _untilRenew = 0;    // seconds until he may ask for other suggestions
 };

@@ -1,5 +1,6 @@
 #include "social/MgrChat.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <utility>
 
@@ -46,6 +47,11 @@ std::string pirateNotice(const std::string& player, int id) {
 	return pirate ? format(text(shotDown), {text(pirate->name), player}) : "";
 }
 
+// A channel that was asked for again before it was answered sends its lines twice.
+bool isSame(const MSG_CHAT_MESSAGE& a, const MSG_CHAT_MESSAGE& b) {
+	return a.sender == b.sender && a.time == b.time && a.kind == b.kind && fieldText(a.text) == fieldText(b.text);
+}
+
 template <class T>
 void keep(std::deque<T>& newest, const T& one) {
 	newest.push_back(one);
@@ -77,9 +83,13 @@ void MgrChat::addChatMsg(const MSG_CHAT_MESSAGE& line) {
 	if (ownCallForHelp || within(line.kind, 201, 205)) return;
 	if (within(line.kind, 301, 305) || within(line.kind, 501, 505)) return showPopUp(line);
 
-	if (const auto channel = _lines.find(line.channel); channel != _lines.end()) keep(channel->second, line);
-	if (auto* chat = findScreen<LayerChat>()) return chat->addChat(line.channel);
-	tellHub(line);
+	if (const auto channel = _lines.find(line.channel); channel != _lines.end()) {
+		if (std::ranges::any_of(channel->second, [&](const auto& known) { return isSame(known, line); })) return;
+		keep(channel->second, line);
+	}
+	auto* chat = findScreen<LayerChat>();
+	if (chat) chat->addChat(line.channel);
+	if (!chat || (line.channel == ChatSystem && !chat->shows(ChatSystem))) tellHub(line);
 }
 
 void MgrChat::tellHub(const MSG_CHAT_MESSAGE& line) {
@@ -111,7 +121,7 @@ void MgrChat::showPopUp(const MSG_CHAT_MESSAGE& line) const {
 // ---- requests
 
 void MgrChat::ReqChatChannel(ChatType channel) {
-	notices.clear();
+	if (channel == ChatSystem) notices.clear();  // they can be read there
 	worldLines.clear();
 	_lines[channel].clear();
 	g->_mgrNetMsg->sendAlways(MSG_REQ_CHAT(channel));

@@ -34,7 +34,8 @@ public:
 	static std::vector<std::string> getFormatModelChat(const std::string& list);  // up to the first empty part
 	static std::string getItemColor(int star);
 
-	// The oldest first. The hub takes them off; while the chat is open nothing comes, since old lines are sent again there.
+	// The oldest first. The hub takes them off. Over the open chat no lines come, since old ones are sent again there; news
+	// wait until it is left.
 	std::deque<std::string> notices, worldLines;
 
 private:

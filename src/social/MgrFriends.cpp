@@ -73,7 +73,10 @@ void strangersCame(const MSG_RESP_GETTMPFRIENDINFO& part) {
 void suggestionsCame(const MSG_RESP_GETRECFRIENDINFO& part) {
 	const auto rows = arrived(part, part.strangers, static_cast<std::int32_t>(part.count));
 	if (rows.empty()) return;
-	for (const StrangerRow& row : rows) g->_mgrFriends->addRecFriend(itemOf(row));
+	for (const StrangerRow& row : rows) {
+		g->_mgrFriends->removeRecFriendByFriendID(static_cast<int>(row.playerId));  // asked for twice on a slow line
+		g->_mgrFriends->addRecFriend(itemOf(row));
+	}
 	g->_mgrFriends->sortByAttackFriendRecList();
 	if (auto* screen = findScreen<LayerFriends>()) screen->onRespResFriend();
 }
