@@ -155,7 +155,8 @@ void MgrMail::listCame(const MSG_RESP_EMAILLIST& list) {
 	for (const EmailContent& mail : arrived(list, list.mails, list.count)) addMail(_kind, mail);
 
 	if (_kind == MailRaid) {
-		if (auto* reports = openScreen<LayerPVPEmail>()) reports->initPVPMailList();
+		auto* reports = _asked.isLeft() ? findScreen<LayerPVPEmail>() : openScreen<LayerPVPEmail>();
+		if (reports) reports->initPVPMailList();
 		return;
 	}
 	if (!_screenLoaded || !screen) return openScreen(TypeLayerMail);
