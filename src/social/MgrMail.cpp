@@ -146,7 +146,6 @@ void MgrMail::listCame(const MSG_RESP_EMAILLIST& list) {
 		_screenAsked = false;
 		if (!screen) return;
 	}
-	if (list.kind == MailRaid && _asked.isLeft() && !findScreen<LayerPVPEmail>()) return;
 	clear();
 	_kind = list.kind;
 	_page = list.page;
