@@ -7,6 +7,7 @@
 #include "app/Global.h"
 #include "app/frame/LayerBase.h"
 #include "app/frame/MgrLayer.h"
+#include "app/overlays/LayerBusy.h"
 #include "hub/guide/NewGuideManager.h"
 #include "net/MsgReader.h"
 
@@ -22,6 +23,7 @@ void MgrMsgProcess::prosssMsg(const MsgHead* message) {
 	const std::uint16_t id = message->usMsgType;
 	log("prosssMsg: usMsgType=%d, usMsgSize=%d, unSeqId=%d", id, message->usMsgSize, message->unSeqId);
 
+	LayerBusy::hear(id);
 	if (const auto found = _handlers.find(id); found != _handlers.end()) {
 		found->second(*PaddedMsg(*message));
 	} else if (_unknown.insert(id).second) {

@@ -1,7 +1,6 @@
 // The part of MgrItem that hears the server: the backpack, its changes, and what was asked for.
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/overlays/LayerBusy.h"
 #include "app/scenes/SceneGuiMain.h"
 #include "events/auction/LayerAuction.h"
 #include "fight/battle/FightPurchases.h"
@@ -114,7 +113,6 @@ void lockChanged(bool locked) {
 
 void itemsUsed(const MSG_RESP_USEPROP& answer) {
 	g->_mgrItem->answered();
-	if (answer.operation == ExtendBackpack) LayerBusy::show(false);
 	if (answer.result == notEnoughDiamonds) return openScreen(TypeLayerBuyDiamond);
 	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 	switch (answer.operation) {

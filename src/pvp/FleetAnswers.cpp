@@ -2,7 +2,6 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/LayerBase.h"
-#include "app/overlays/LayerBusy.h"
 #include "app/utils/WaitingTodoObj.h"
 #include "content/MgrString.h"
 #include "events/auction/LayerAuction.h"
@@ -55,7 +54,6 @@ void chipsCollected(const MSG_RESP_BOSSCHIP& answer) {
 }
 
 void levelRaised(const MSG_RESP_BOSSUPLV& answer) {
-	LayerBusy::show(false);
 	constexpr int highestLevel = 27020, refused = 27021, tooLittle = 27022, queueDone = 27057, askToFinish = 27075;
 	constexpr int failed = 1001, energyName = 2022;
 	switch (answer.result) {
@@ -74,19 +72,12 @@ void levelRaised(const MSG_RESP_BOSSUPLV& answer) {
 }
 
 void gradeRaised(const MSG_RESP_BOSSADVANCED& answer) {
-	LayerBusy::show(false);
 	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 	tellFleet(answer);
 	g->_mgrBossBuild->sendRequestBossBuild();
 }
 
 }  // namespace
-
-bool askFleet(const MsgHead& request) {
-	const bool sent = g->_mgrNetMsg->sendMsg(request);
-	if (sent) LayerBusy::show(true, LayerBusy::forAnswer);
-	return sent;
-}
 
 bool MgrPVPBoss::init() {
 	g->_mgrMsgProcess->handle(bossesCame);

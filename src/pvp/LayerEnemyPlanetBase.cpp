@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/Global.h"
+#include "app/overlays/LayerBusy.h"
 #include "app/utils/DLArmatureHelper.h"
 #include "app/widgets/putIcon.h"
 #include "content/MgrAnimation.h"
@@ -20,7 +21,6 @@
 #include "pvp/LayerPVPBossDetail.h"
 #include "pvp/MgrBattlePVP.h"
 #include "pvp/MgrPVPBossView.h"
-#include "pvp/fleetNews.h"
 
 namespace {
 
@@ -111,7 +111,7 @@ void LayerEnemyPlanetBase::setPvpJoinData(const MsgHead& answer) {
 void LayerEnemyPlanetBase::attack() {
 	if (!_known) return;
 	const int chip = _chosen < 0 ? 0 : _chips[_chosen].id;
-	askFleet(MSG_REQ_PVP_BATTLE(RaidPlayer, chip));
+	LayerBusy::ask(MSG_REQ_PVP_BATTLE(RaidPlayer, chip), MSG_RESP_PVP_BATTLE::ID);
 }
 
 // ---- whose it is

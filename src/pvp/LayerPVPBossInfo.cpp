@@ -5,6 +5,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "app/utils/DLStringHelper.h"
 #include "app/utils/uiText.h"
 #include "content/MgrConst.h"
@@ -40,9 +41,8 @@ void hurryEngineer(const DataBossQueue& queue) {
 	const InfoConst* diamonds = g->_mgrConst->findById(price);
 	if (!diamonds || queue.id < 0) return;
 	const int cost = static_cast<int>(static_cast<float>(queue.seconds / part) * diamonds->v_real);
-	LayerTip::OpenConfirmConsumeDialog(cost, text(ask), [id = static_cast<std::uint32_t>(queue.id)] {
-		g->_mgrShop->buy(PaidAction::engineer, id);
-	});
+	LayerTip::OpenConfirmConsumeDialog(
+	    cost, text(ask), [id = static_cast<std::uint32_t>(queue.id)] { g->_mgrShop->buy(PaidAction::engineer, id); });
 }
 
 }  // namespace
@@ -299,7 +299,7 @@ void LayerPVPBossInfo::raiseGrade() {
 	if (g->_dataPlayer->getDataResource().gold < advance->gold) return offerShop(text(noGold), ShopGold);
 	const ChipInfo* held = g->_mgrPVPBoss->getChipById(advance->chip);
 	if ((held ? int(held->count) : 0) >= advance->chips)
-		return static_cast<void>(askFleet(MSG_REQ_BOSSADVANCED(shown->boss.id)));
+		return static_cast<void>(LayerBusy::ask(MSG_REQ_BOSSADVANCED(shown->boss.id), MSG_RESP_BOSSADVANCED::ID));
 	const InfoItem* chip = g->_mgrItem->queryItemTypeById(advance->chip);
 	LayerTip::OpenConfirmDialog(
 	    format(text(chipsNeeded), {chip ? text(chip->name) : "", advance->chips}),

@@ -3,6 +3,7 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerMessageBox.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "app/overlays/LayerGesture.h"
 #include "app/utils/DLArmatureHelper.h"
 #include "app/utils/DLStringHelper.h"
@@ -178,7 +179,7 @@ void LayerPVPPlanetBase::touchPlanet() {
 void LayerPVPPlanetBase::gatherEnergy() {
 	constexpr int nothingGathered = 28017;
 	if (storeIsFull()) return LayerTip::OpenDialog(nothingGathered);
-	askFleet(MSG_REQ_GATHERENEGAY(_index + 1));
+	LayerBusy::ask(MSG_REQ_GATHERENEGAY(_index + 1), MSG_RESP_GATHERENEGAY::ID);
 }
 
 void LayerPVPPlanetBase::collectChips() {

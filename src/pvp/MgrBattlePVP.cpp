@@ -6,6 +6,7 @@
 #include "app/BuildSettings.h"
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "content/MgrString.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/enemy/MgrEnemy.h"
@@ -21,7 +22,6 @@
 #include "pvp/LayerPVPResult.h"
 #include "pvp/MgrPVPBoss.h"
 #include "pvp/MgrPVPBossView.h"
-#include "pvp/fleetNews.h"
 #include "social/LayerRank.h"
 #include "social/union/LayerUnionMain.h"
 
@@ -42,7 +42,7 @@ bool MgrBattlePVP::sendRequestJoinPVP(int kind, int target, bool quiet) {
 	_quiet = quiet;
 	if (!mayRaid()) return false;
 	joinKind = kind;
-	return askFleet(MSG_REQ_JOIN_PVP(kind, target));
+	return LayerBusy::ask(MSG_REQ_JOIN_PVP(kind, target), MSG_RESP_JOIN_PVP::ID);
 }
 
 void MgrBattlePVP::joined(const MSG_RESP_JOIN_PVP& answer) {

@@ -5,7 +5,6 @@
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/LayerBase.h"
-#include "app/overlays/LayerBusy.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "content/readTable.h"
@@ -47,7 +46,6 @@ void buildsCame(const MSG_RESP_BOSSBUILD_LIST& answer) {
 void energyGathered(const MSG_RESP_GATHERENEGAY& answer) {
 	constexpr std::uint32_t full = 1021;
 	constexpr int gathered = 28008, storeFull = 28017, failed = 28106;
-	LayerBusy::show(false);
 	if (answer.result != 0) return LayerTip::OpenDialog(answer.result == full ? storeFull : failed);
 	LayerTip::OpenDialog(format(text(gathered), {int(answer.energy)}));
 	g->_mgrBossBuild->sendRequestBossBuild();

@@ -109,18 +109,16 @@ void refused(const MSG_RESP_JOIN_PVP& answer) {
 bool isInFight() { return g->_dataPlayer->getSceneKind() == InFight; }
 
 void mayJoin(const MSG_RESP_JOIN_PVP& answer) {
-	LayerBusy::show(false);
 	if (isInFight()) return;
 	if (answer.result != success && answer.result != guideOpponent) return refused(answer);
 	MgrBattlePVP& raid = *g->_mgrBattlePVP;
 	raid.joined(answer);
 	if (raid.joinKind != RaidPirates) tellFleet(answer);
-	if (raid.joinKind >= RaidChallenge) askFleet(MSG_REQ_PVP_BATTLE(raid.joinKind, 0));
+	if (raid.joinKind >= RaidChallenge) LayerBusy::ask(MSG_REQ_PVP_BATTLE(raid.joinKind, 0), MSG_RESP_PVP_BATTLE::ID);
 	if (answer.result == guideOpponent) MgrMsgProcess::tellGuide(answer);
 }
 
 void mayFight(const MSG_RESP_PVP_BATTLE& answer) {
-	LayerBusy::show(false);
 	if (isInFight() && g->_mgrBattle->getTypeBattle() != TollgatePVP) return;
 	g->_mgrBattlePVP->processRespPVPBattle(answer);
 	g->_mgrBattlePVP->setLastTime(answer.seconds);

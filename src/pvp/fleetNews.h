@@ -1,13 +1,9 @@
-// How the boss fleet's screens ask the server, and hear of what it has said and of each second that passes.
+// How the boss fleet's screens hear of what the server has said about it, and of each second that passes.
 #pragma once
 
 #include "net/MessageNotice.h"
 
 inline constexpr char fleetNews[] = "_noti_pvpboss_boss_data";
 inline constexpr char fleetSecond[] = "_noti_pvpboss_timer";
-
-// For what costs something or leads elsewhere: the busy sign keeps a second touch away until the answer has come.
-// False: it wasn't sent.
-bool askFleet(const MsgHead&);
 
 inline void tellFleet(const MsgHead& message) { tellScreens(fleetNews, message); }

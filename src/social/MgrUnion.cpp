@@ -27,11 +27,6 @@ void show(Page UnionPages::*page, void (Page::*how)(const Answer&), const Answer
 	if (auto* screen = findScreen<LayerUnionMain>()) (screen->pages().*page.*how)(answer);
 }
 
-// What costs something, or takes a reward: the busy sign keeps a second touch away until the answer has come.
-void pay(const MsgHead& request) {
-	if (g->_mgrNetMsg->sendMsg(request)) LayerBusy::show(true, LayerBusy::forAnswer);
-}
-
 void turnTo(MainUnionButton page) {
 	if (auto* screen = findScreen<LayerUnionMain>()) screen->GotoPage(page, false);
 }
@@ -56,7 +51,6 @@ void listCame(const MSG_RESP_ALLYRANK& answer) {
 
 void created(const MSG_RESP_ALLY_CREATE& answer) {
 	constexpr int done = 27215;
-	LayerBusy::show(false);
 	if (answer.result < 1) return MgrUnion::popNotes(answer.result);
 	MgrUnion::belong(answer.result);
 	turnTo(MyUnion);
@@ -139,7 +133,6 @@ void offerDonation(int bought) {
 void donated(const MSG_RESP_ALLY_DONATE& answer) {
 	using Answer = MSG_RESP_ALLY_DONATE;
 	constexpr int thanks = 27368, noMore = 1039;
-	LayerBusy::show(false);
 	switch (answer.result) {
 		case Answer::donated:
 			LayerTip::OpenDialog(thanks);
@@ -153,7 +146,6 @@ void donated(const MSG_RESP_ALLY_DONATE& answer) {
 // ---- galaxies
 
 void galaxyChanged(const MSG_RESP_KINGDOM_OPER& answer) {
-	LayerBusy::show(false);
 	if (answer.result < 0) return MgrUnion::popNotes(answer.result);
 	show(&UnionPages::galaxies, &UnionPageGalaxies::RespGLaxyOperator, answer);
 }
@@ -255,7 +247,9 @@ void MgrUnion::ReqGlaxyList(int kind, int page) {
 	g->_mgrNetMsg->sendAlways(request);
 }
 
-void MgrUnion::ReqCreateUnion() { pay(MsgHead{sizeof(MsgHead), MSG_REQ_ALLY_CREATE}); }
+void MgrUnion::ReqCreateUnion() {
+	LayerBusy::ask(MsgHead{sizeof(MsgHead), MSG_REQ_ALLY_CREATE}, MSG_RESP_ALLY_CREATE::ID);
+}
 
 void MgrUnion::ReqUnionDel() { g->_mgrNetMsg->ask(MSG_REQ_ALLY_DEL); }
 
@@ -293,14 +287,14 @@ void MgrUnion::ReqUnionDonate(int resource, int option, int extra) {
 	request.resource = resource;
 	request.option = option;
 	request.extra = extra;
-	pay(request);
+	LayerBusy::ask(request, MSG_RESP_ALLY_DONATE::ID);
 }
 
 void MgrUnion::ReqGlaxyOperator(MSG_REQ_KINGDOM_OPER::Operation operation, int galaxyId) {
 	MSG_REQ_KINGDOM_OPER request;
 	request.operation = operation;
 	request.galaxyId = galaxyId;
-	pay(request);
+	LayerBusy::ask(request, MSG_RESP_KINGDOM_OPER::ID);
 }
 
 void MgrUnion::ReqGlaxyMarkTarget(int galaxyId) { g->_mgrNetMsg->sendMsg(MSG_REQ_ALLY_CHANGETARGET(galaxyId)); }

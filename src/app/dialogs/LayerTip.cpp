@@ -137,7 +137,7 @@ void LayerTip::OpenConfirmExtendPack() {
 	OpenConfirmConsumeDialog(g->_mgrConst->integer(1012, 50), format(text(22000), {g->_mgrConst->integer(1013, 10)}),
 	                         [] {
 		                         g->_mgrNetMsg->sendMsg(MsgRequestUseProp(ExtendBackpack));
-		                         LayerBusy::show(true, LayerBusy::forAnswer);
+		                         LayerBusy::await(MSG_RESP_USEPROP::ID);
 	                         });
 }
 

@@ -45,10 +45,8 @@ bool MgrActivity::init() {
 	    [](const auto& notice) { g->_mgrActivity->setRnakChangeNotify(notice); });
 	g->_mgrMsgProcess->handle(rankCame);
 	g->_mgrMsgProcess->handle(activityRankingCame);
-	g->_mgrMsgProcess->handle<MSG_RESP_ACTIVITYREWARD>([](const auto& answer) {
-		LayerBusy::show(false);
-		tellScreens("notification_activity_ui", answer);
-	});
+	g->_mgrMsgProcess->handle<MSG_RESP_ACTIVITYREWARD>(
+	    [](const auto& answer) { tellScreens("notification_activity_ui", answer); });
 	readActivities();
 	readTable("SELECT `id`, `type`, `Reward`, `icon` FROM `ranking_reward`", [this](int id, IdbEnumerator& row) {
 		InfoRankingReward reward{id};
@@ -111,7 +109,7 @@ bool MgrActivity::checkRewardNotify(int points) {
 }
 
 void MgrActivity::reqReward(em_Activity_Reward reward) {
-	if (g->_mgrNetMsg->sendMsg(MSG_REQ_ACTIVITYREWARD(reward))) LayerBusy::show(true, LayerBusy::forAnswer);
+	LayerBusy::ask(MSG_REQ_ACTIVITYREWARD(reward), MSG_RESP_ACTIVITYREWARD::ID);
 }
 
 // ---- its ranking

@@ -59,24 +59,23 @@ long long costOf(const AuctionItem& item) {
 	return priceWithFee(item.price, hasFee ? g->_mgrConst->integer(fee, 0) : 0);
 }
 
-// The busy sign keeps a second touch away: it would bid or sell once more.
-template <class Request>
-void trade(const Request& request) {
-	if (g->_mgrNetMsg->sendMsg(request)) LayerBusy::show(true, LayerBusy::forAnswer);
-}
-
 void offerToBuy(const AuctionItem& item) {
 	constexpr int question = 27343, tooFew = 27344;
 	const long long cost = costOf(item);
 	if (cost > g->_dataPlayer->getDataResource().diamond) return LayerTip::OpenDialog(format(text(tooFew), {cost}));
-	LayerTip::OpenConfirmDialog(format(text(question), {cost}),
-	                            [offer = int{item.id}] { trade(MSG_REQ_AUCTION_DEAL(offer)); }, {});
+	LayerTip::OpenConfirmDialog(
+	    format(text(question), {cost}),
+	    [offer = int{item.id}] { LayerBusy::ask(MSG_REQ_AUCTION_DEAL(offer), MSG_RESP_AUCTION_DEAL::ID); }, {});
+}
+
+void sell(int id, int count, int kind) {
+	LayerBusy::ask(MSG_REQ_AUCTION_SALE(id, count, kind), MSG_RESP_AUCTION_SALE::ID);
 }
 
 void offerToSell(const Item& item) {
 	constexpr int question = 27346;
 	LayerTip::OpenConfirmDialog(format(text(question), {item.getName(), priceOf(item)}),
-	                            [id = item.id()] { trade(MSG_REQ_AUCTION_SALE(id, 1, ResEquip)); }, {});
+	                            [id = item.id()] { sell(id, 1, ResEquip); }, {});
 }
 
 void showTime(Widget& row, int seconds) {
@@ -108,14 +107,12 @@ void listAnswered(const MSG_RESP_AUCTION_LIST& answer) {
 
 void saleAnswered(const MSG_RESP_AUCTION_SALE& answer) {
 	constexpr int refused = 27381;
-	LayerBusy::show(false);
 	if (answer.result == answer.refused) LayerTip::OpenDialog(refused);
 	if (answer.result == 0) tellScreens(sold, answer);
 }
 
 void dealAnswered(const MSG_RESP_AUCTION_DEAL& answer) {
 	constexpr int gone = 27467;
-	LayerBusy::show(false);
 	if (answer.result == answer.refused) LayerTip::OpenDialog(gone);
 	if (answer.result == 0) tellScreens(bought, answer);
 }
@@ -455,6 +452,6 @@ void LayerAuction::onButtonSellChip() {
 		return LayerTip::OpenDialog(format(text(tooMuch), {text(type ? type->name : 0), count}));
 	}
 	const int kind = _kind == ownBossChips ? ResBossChip : ResGodChip;
-	trade(MSG_REQ_AUCTION_SALE(_chips.id, static_cast<int>(count), kind));
+	sell(_chips.id, static_cast<int>(count), kind);
 	panel.visible = false;
 }

@@ -200,8 +200,7 @@ void LayerFlyChess::onTouchDice(TouchEventType type) {
 	_face->visible = false;
 	if (type == TouchEventType::cancelled) return;  // the finger has slid off
 	if (_bought >= 0) return BuyDropNum(_bought);
-	if (g->_mgrNetMsg->sendMsg(BoardRequest(BoardRequest::roll, _faceShown + 1)))
-		LayerBusy::show(true, LayerBusy::forAnswer);
+	LayerBusy::ask(BoardRequest(BoardRequest::roll, _faceShown + 1), MSG_RESP_LUDO_ENTER::ID);
 }
 
 void LayerFlyChess::startShowDiceSel() {

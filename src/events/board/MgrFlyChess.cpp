@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "app/Global.h"
-#include "app/overlays/LayerBusy.h"
 #include "net/MessageNotice.h"
 #include "net/MgrMsgProcess.h"
 
@@ -32,10 +31,8 @@ DataFlyChessCell* DataFlyChessBoard::getCellByPos(int i, int j) {
 // ---- the pieces
 
 bool MgrFlyChess::init() {
-	g->_mgrMsgProcess->handle<MSG_RESP_LUDO_ENTER>([](const auto& answer) {
-		if (answer.operation == answer.rolled) LayerBusy::show(false);
-		tellScreens("notification_flychess_ludoenter", answer);
-	});
+	g->_mgrMsgProcess->handle<MSG_RESP_LUDO_ENTER>(
+	    [](const auto& answer) { tellScreens("notification_flychess_ludoenter", answer); });
 	g->_mgrMsgProcess->handle<MSG_RESP_LUDO_EVENT>(
 	    [](const auto& event) { tellScreens("notification_flychess_ludoevent", event); });
 	return true;

@@ -86,9 +86,7 @@ void LayerLotto::fillList() {
 void LayerLotto::press(int row) {
 	playSound(pressed);
 	if (row >= static_cast<int>(std::size(kinds))) return openShop(ShopDiamonds);
-	if (!g->_mgrNetMsg->sendMsg(MSG_REQ_LOTTO(static_cast<std::uint32_t>(kinds[row])))) return;
-	_drawn = row;
-	LayerBusy::show(true, LayerBusy::forAnswer);
+	if (LayerBusy::ask(MSG_REQ_LOTTO(static_cast<std::uint32_t>(kinds[row])), MSG_RESP_OPENBOX::ID)) _drawn = row;
 }
 
 void LayerLotto::resetTime() {

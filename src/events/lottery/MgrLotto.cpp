@@ -4,7 +4,6 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/overlays/LayerBusy.h"
 #include "content/readTable.h"
 #include "events/board/LayerFlyChess.h"
 #include "events/lottery/LayerLotto.h"
@@ -19,7 +18,6 @@ namespace {
 
 void drawn(const MSG_RESP_OPENBOX& answer) {
 	constexpr std::uint32_t backpackFull = 3007, notEnoughDiamonds = 3015;
-	LayerBusy::show(false);
 	switch (answer.result) {
 		case 0: break;
 		case notEnoughDiamonds: return LayerTip::OpenConfirmBuyDialog();

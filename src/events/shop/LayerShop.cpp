@@ -23,8 +23,7 @@ void buy(const InfoShop& row) {
 	if (row.shoptype == ShopEnergy && has.energy >= g->_mgrPVPBoss->getMaxEnergyStorage())
 		return LayerTip::OpenDialog(storeFull);
 	if (has.diamond < row.price) return LayerTip::OpenConfirmBuyDialog();
-	if (g->_mgrNetMsg->sendMsg(MSG_REQ_BUYMONEY(PurchaseShopRow, static_cast<std::uint32_t>(row.id))))
-		LayerBusy::show(true, LayerBusy::forAnswer);
+	LayerBusy::ask(MSG_REQ_BUYMONEY(PurchaseShopRow, static_cast<std::uint32_t>(row.id)), MSG_RESP_BUYMONEY::ID);
 }
 
 const char* badgeOf(int flag) {

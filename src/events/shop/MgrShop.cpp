@@ -77,7 +77,6 @@ void showPurchase(const MSG_RESP_OPENQUEU& answer) {
 }
 
 void paid(const MSG_RESP_OPENQUEU& answer) {
-	LayerBusy::show(false);
 	showPurchase(answer);
 	tellFleet(answer);
 }
@@ -89,7 +88,6 @@ void cardBought(PurchaseKind kind, int id) {
 
 void cardPaid(const MSG_RESP_BUYMONEY& answer) {
 	const int card = answer.kind == PurchaseShopRow ? 0 : g->_mgrShop->cardAnswered();
-	if (answer.kind == PurchaseShopRow) LayerBusy::show(false);
 	if (answer.result == notEnoughDiamonds) return LayerTip::OpenConfirmBuyDialog();
 	if (answer.result != 0) return LayerTip::OpenDialog(purchaseFailed);
 	if (answer.kind == PurchasePlaneCard) return;  // the item comes by itself
@@ -229,7 +227,7 @@ void MgrShop::buyCard(PurchaseKind kind, int id) {
 int MgrShop::cardAnswered() { return std::exchange(_cardAsked, 0); }
 
 void MgrShop::buy(PaidAction::Kind kind, std::uint32_t target) {
-	if (g->_mgrNetMsg->sendMsg(PaidAction(kind, target))) LayerBusy::show(true, LayerBusy::forAnswer);
+	LayerBusy::ask(PaidAction(kind, target), MSG_RESP_OPENQUEU::ID);
 }
 
 // ---- bought for the next endless run

@@ -94,7 +94,7 @@ public:
 	void buyCard(PurchaseKind, int id);
 	int cardAnswered();  // the id; the answer doesn't name it
 
-	// For diamonds. The busy sign keeps a second touch away until the answer has come.
+	// For diamonds.
 	void buy(PaidAction::Kind, std::uint32_t target = 0);
 
 	static bool checkResource(int amount, int type);  // the player has as much: 1 diamonds, 2 gold; nothing else

@@ -115,15 +115,17 @@ void MgrTask::listAsked() {
 	_screenAsked = findScreen<LayerTask>();
 }
 
-// The next reward may follow at once. The busy sign keeps a second touch away until the answer has come.
-template <class Request>
-void collect(const Request& request) {
-	g->_mgrNetMsg->sendAlways(request);
-	LayerBusy::show(true, LayerBusy::forAnswer);
+// The next reward may follow as soon as this one has come.
+void MgrTask::postFetchTaskReward(int taskId) {
+	g->_mgrNetMsg->sendAlways(MSG_REQ_GET_TASKREWARD(taskId));
+	LayerBusy::await(MSG_RESP_GET_TASKREWARD::ID);
 }
 
-void MgrTask::postFetchTaskReward(int taskId) { collect(MSG_REQ_GET_TASKREWARD(taskId)); }
-void MgrTask::postFetchAchievementReward(int id) { collect(MSG_REQ_REWARDACHIEVE(id)); }
+void MgrTask::postFetchAchievementReward(int id) {
+	g->_mgrNetMsg->sendAlways(MSG_REQ_REWARDACHIEVE(id));
+	LayerBusy::await(MSG_RESP_REWARDACHIEVE::ID);
+}
+
 void MgrTask::postMarkGameStar() { g->_mgrNetMsg->sendMsg(PlayerEvent(PlayerEvent::rated)); }
 void MgrTask::postLike() { g->_mgrNetMsg->sendMsg(PlayerEvent(PlayerEvent::liked)); }
 void MgrTask::postInviteFriendRequest(std::int64_t code) { g->_mgrNetMsg->sendMsg(MSG_REQ_INVITE_US(code)); }
@@ -165,14 +167,12 @@ void MgrTask::processMsg(int list) {
 // ---- rewards
 
 void MgrTask::proceeRespTaskReward(const MSG_RESP_GET_TASKREWARD& answer) {
-	LayerBusy::show(false);
 	if (answer.result != 0) return refused(answer.result);
 	if (answer.list != vitality) return popRewardLayer(answer.id, assemblyRandomEquip(answer));
 	if (auto* screen = findScreen<LayerActiveReward>()) screen->onRespGetActiveReward(answer.id);
 }
 
 void MgrTask::processRespAchieveReard(const MSG_RESP_REWARDACHIEVE& answer) {
-	LayerBusy::show(false);
 	answer.result == 0 ? popRewardLayer(answer.id, assemblyRandomEquip(answer)) : refused(answer.result);
 }
 

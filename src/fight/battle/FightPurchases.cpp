@@ -24,7 +24,6 @@ constexpr std::uint32_t backpackFull = 3007;
 constexpr int firstRevival = 1117;  // a constant, in diamonds
 
 void bought(const MSG_RESP_BUY_UNLIMIT_PROPS& answer) {
-	LayerBusy::show(false);
 	if (answer.result == backpackFull) LayerTip::OpenConfirmExtendPack();
 	const bool prop = answer.bought.resType == ResUnlimit;
 	const bool inFight = answer.where == MSG_RESP_BUY_UNLIMIT_PROPS::inFight;

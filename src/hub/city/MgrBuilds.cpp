@@ -4,6 +4,7 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
+#include "app/overlays/LayerBusy.h"
 #include "content/MgrString.h"
 #include "content/readTable.h"
 #include "events/shop/MgrShop.h"
@@ -22,7 +23,6 @@
 #include "pvp/LayerPirate.h"
 #include "pvp/MgrBattlePVP.h"
 #include "pvp/MgrPVPBoss.h"
-#include "pvp/fleetNews.h"
 
 namespace {
 
@@ -121,10 +121,10 @@ void MgrBuilds::askForHelp(int kind, const std::string& text, int tip) {
 	LayerTip::OpenDialog(tip);
 }
 
-void MgrBuilds::ReqBaseEnergy() { askFleet(MSG_REQ_GATHERENEGAY(0)); }
+void MgrBuilds::ReqBaseEnergy() { LayerBusy::ask(MSG_REQ_GATHERENEGAY(0), MSG_RESP_GATHERENEGAY::ID); }
 void MgrBuilds::ReqBaseBossUpLevel(int bossId) {
 	g->_mgrPVPBoss->raising = bossId;
-	askFleet(RaiseBoss(bossId));
+	LayerBusy::ask(RaiseBoss(bossId), MSG_RESP_BOSSUPLV::ID);
 }
 
 // ---- the buildings

@@ -4,7 +4,6 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/overlays/LayerBusy.h"
 #include "app/utils/uiText.h"
 #include "app/widgets/putIcon.h"
 #include "app/widgets/slideRows.h"
@@ -82,9 +81,8 @@ void LayerUnlimit::reqStep(int step) {
 		case Run: {
 			const InfoConst* needed = g->_mgrConst->findById(actionForRun);
 			if (!needed || g->_dataPlayer->getAction() < needed->v_integer) return LayerTip::OpenDialog(noActionPoints);
-			if (!g->_mgrUnlimit->postJoinUnlimitBattle()) return;
-			setButtonLock(true);
-			return LayerBusy::show(true, LayerBusy::forAnswer);
+			if (g->_mgrUnlimit->postJoinUnlimitBattle()) setButtonLock(true);
+			return;
 		}
 		default: return;
 	}
@@ -215,10 +213,7 @@ void LayerUnlimit::fillGoods(Layout& cell, const InfoShop& goods) {
 
 void LayerUnlimit::buy(const InfoShop& goods) {
 	if (_step != Goods) return;
-	if (MgrShop::checkResource(goods.price, goods.price_type)) {
-		if (g->_mgrUnlimit->postBuyUnlimitProps(goods.id)) LayerBusy::show(true, LayerBusy::forAnswer);
-		return;
-	}
+	if (MgrShop::checkResource(goods.price, goods.price_type)) return g->_mgrUnlimit->postBuyUnlimitProps(goods.id);
 	setButtonLock(false);
 	if (goods.price_type == 1) return LayerTip::OpenConfirmBuyDialog();
 	offerShop(text(noGold), ShopGold);

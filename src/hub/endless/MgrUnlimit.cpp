@@ -115,8 +115,13 @@ void MgrUnlimit::postUnlimitShop() {
 	g->_mgrNetMsg->ask(MSG_REQ_UNLIMIT_PROPS);
 }
 
-bool MgrUnlimit::postBuyUnlimitProps(int goods) { return g->_mgrNetMsg->sendMsg(MSG_REQ_BUY_UNLIMIT_PROPS(goods)); }
-bool MgrUnlimit::postJoinUnlimitBattle() { return g->_mgrNetMsg->sendMsg(MSG_REQ_JOIN_UNLIMIT(_helper)); }
+void MgrUnlimit::postBuyUnlimitProps(int goods) {
+	LayerBusy::ask(MSG_REQ_BUY_UNLIMIT_PROPS(goods), MSG_RESP_BUY_UNLIMIT_PROPS::ID);
+}
+
+bool MgrUnlimit::postJoinUnlimitBattle() {
+	return LayerBusy::ask(MSG_REQ_JOIN_UNLIMIT(_helper), MSG_RESP_JOIN_UNLIMIT::ID);
+}
 
 void MgrUnlimit::bought(const Props& prop) {
 	constexpr std::uint32_t surprise = 120012;
@@ -149,7 +154,6 @@ void MgrUnlimit::goodsCame(const MSG_RESP_UNLIMIT_PROPS& answer) {
 // ---- a run
 
 void MgrUnlimit::joined(const MSG_RESP_JOIN_UNLIMIT& answer) {
-	LayerBusy::show(false);
 	if (auto* screen = findScreen<LayerUnlimit>()) screen->setButtonLock(false);
 	if (answer.result != 0) return refuse(answer.result);
 

@@ -43,9 +43,8 @@ public:
 	void postUnlimitFirstStep();
 	void postHelper(int page);
 	void postUnlimitShop();
-	// Both cost something. False: it came too soon after the last one, and wasn't sent.
-	bool postBuyUnlimitProps(int goods);  // a row of the shop
-	bool postJoinUnlimitBattle();         // with the chosen helper
+	void postBuyUnlimitProps(int goods);  // a row of the shop
+	bool postJoinUnlimitBattle();         // with the chosen helper; false: it wasn't sent
 	void bought(const Props&);
 	void postUnlimitOpenBox();  // one chest more, for diamonds
 

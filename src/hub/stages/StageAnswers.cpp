@@ -97,9 +97,7 @@ void MgrTollgate::initTollgateData(const MSG_RESP_STAGE& page) {
 // ---- joining
 
 void MgrTollgate::reqJoinStage(int sectionId, bool sweep) {
-	if (!g->_mgrNetMsg->sendMsg(MSG_REQ_JOIN_STAGE(sectionId, sweep))) return;
-	_askedSection = sectionId;
-	LayerBusy::show(true, LayerBusy::forAnswer);
+	if (LayerBusy::ask(MSG_REQ_JOIN_STAGE(sectionId, sweep), MSG_RESP_JOIN_STAGE::ID)) _askedSection = sectionId;
 }
 
 namespace {
@@ -123,7 +121,6 @@ void MgrTollgate::processRespJoinStage(const MSG_RESP_JOIN_STAGE& answer) {
 	const int section = static_cast<int>(answer.sectionId);
 	if (answer.result == 0 && _askedSection && section != _askedSection) return;
 	_askedSection = 0;
-	LayerBusy::show(false);
 	if (answer.result != 0) return refuseJoin(answer);
 	_battleId = answer.battleId;
 	if (g->_dataPlayer->getSceneKind() == InFight) return;  // he flies it already
