@@ -5,6 +5,7 @@ void LayerBusy::show(bool show, float patience) {
 	if (!busy) return;
 	busy->visible = show;
 	busy->_patience = patience;
+	if (!show) busy->_shownFor = 0;  // the next wait may begin at once
 }
 
 void LayerBusy::onEnter() {
