@@ -43,6 +43,7 @@ UnionPageMembers::UnionPageMembers(LayerUnionMain& screen)
 
 void UnionPageMembers::askFor(Kind kind) {
 	_list.clear(kind);
+	tellIfEmpty(1);  // that isn't known yet
 	_screen.ask(*this, MyUnion);
 }
 
