@@ -43,6 +43,7 @@ UnionPageMembers::UnionPageMembers(LayerUnionMain& screen)
 
 void UnionPageMembers::askFor(Kind kind) {
 	_list.clear(kind);
+	tellIfEmpty(1);  // that isn't known yet
 	_screen.ask(*this, MyUnion);
 }
 
@@ -126,7 +127,8 @@ void UnionPageMembers::initMemberJoinItem(Layout& row, const RankToClient& playe
 // Also after a refusal: perhaps somebody else was faster.
 void UnionPageMembers::RespMemberOperator(const MSG_RESP_ALLYMEMBER_OPER& answer) {
 	const int unionId = g->_dataPlayer->getunionId();
-	if (!isWanted()) return;
+	if (!isWanted() || _list.kind() == techs) return;  // the player has gone on since
+	if (answer.operation == Request::accept && _list.kind() == members) return reload();
 	if (answer.operation == Request::handOver) {
 		_list.beginAnew(members);
 		g->_mgrUnion->ReqUnionMemberList(unionId, 0);
