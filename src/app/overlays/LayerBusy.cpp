@@ -4,7 +4,7 @@ void LayerBusy::show(bool show, float patience) {
 	auto* busy = findScreen<LayerBusy>();
 	if (!busy) return;
 	busy->visible = show;
-	busy->_patience = patience;
+	busy->_left = patience;
 }
 
 void LayerBusy::onEnter() {
@@ -15,6 +15,6 @@ void LayerBusy::onEnter() {
 
 void LayerBusy::update(float dt) {
 	LayerBase::update(dt);
-	_shownFor = visible ? _shownFor + dt : 0;
-	if (_shownFor > _patience) visible = false;
+	_left -= dt;
+	if (_left < 0) visible = false;
 }

@@ -15,5 +15,5 @@ public:
 	void onReturn() override { visible = false; }
 
 private:
-	float _patience = forResult, _shownFor = 0;
+	float _left = 0;
 };
