@@ -6,7 +6,6 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/overlays/LayerBusy.h"
 #include "app/widgets/putIcon.h"
 #include "app/widgets/showBadge.h"
 #include "app/widgets/slideRows.h"
@@ -188,7 +187,6 @@ void LayerMail::loadListView(int kind) {
 	_root->ui<Button>("Button_AllDraw").visible = kind == MailAssist && number.visible;
 	showBadges();
 	refreshUserInfo(kind);
-	LayerBusy::show(false);
 	slideIn(*rows);
 }
 
