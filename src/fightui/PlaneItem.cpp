@@ -93,6 +93,7 @@ void PlaneItem::choose() {
 void PlaneItem::onTouchBtn(TouchEventType type) {
 	const float way = (_panel->touchPoint() - _panel->touchStart()).length();
 	const bool chooses = _enabled && !_moving && !SceneFight::held();
+	_tapping = way < tapWithin && (_tapping || type == TouchEventType::began);  // no more, once the finger has been away
 	if (type == TouchEventType::moved) {
 		// The plane may lie above the ring: then the finger steers it.
 		if (chooses && way >= dragFrom && !LayerEvent::liesOnPlane(_panel->touchPoint())) {
@@ -100,7 +101,7 @@ void PlaneItem::onTouchBtn(TouchEventType type) {
 			notice::post("PlaneItemTouchsMoveing", this);
 		}
 		if (_moving) LayerEvent::bringPlaneTo(_panel->touchPoint());
-	} else if (type == TouchEventType::ended && chooses && way < tapWithin) {
+	} else if (type == TouchEventType::ended && chooses && _tapping) {
 		SetPlaneChangeArrow(false);
 		choose();
 	} else if (type != TouchEventType::cancelled) {

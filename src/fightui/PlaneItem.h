@@ -29,7 +29,8 @@ private:
 
 	int _group = 0;
 	bool _enabled = false, _isGod = false;
-	bool _moving = false;  // the finger has dragged the plane out of the ring
+	bool _tapping = false;  // the finger is where it went down
+	bool _moving = false;   // it has dragged the plane out of the ring
 	float _hp = 0, _maxHp = 1;
 
 	Ptr<Layout> _panel;

@@ -73,6 +73,15 @@ TEST_F(RingTest, EachPlaneComesBackAsItLeft) {
 	LayerEvent::bringPlaneTo(side.toWindow(side.box().middle()));
 	tap(1);  // below the plane
 	EXPECT_EQ(state(), std::tuple(1, 1, 1)) << "it was spared";
+
+	const auto& other = hud->ui<Layout>("Panel_Side_2");
+	const Vec2 place = other.toWindow(other.box().middle());
+	LayerEvent::bringPlaneTo(place);
+	probe.touch(TouchEventType::began, place);
+	probe.touch(TouchEventType::moved, place - Vec2{30, 0});
+	probe.touch(TouchEventType::moved, place);
+	probe.touch(TouchEventType::ended, place);
+	EXPECT_EQ(g->_mgrPlane->group, 1) << "the finger has steered, and came back";
 }
 
 TEST_F(RingTest, QuickActionsStayInTheWindow) {
