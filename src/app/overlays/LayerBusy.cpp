@@ -5,6 +5,7 @@ void LayerBusy::show(bool show, float patience) {
 	if (!busy) return;
 	busy->visible = show;
 	busy->_patience = patience;
+	busy->_shownFor = 0;
 }
 
 void LayerBusy::onEnter() {
