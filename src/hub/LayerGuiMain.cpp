@@ -333,12 +333,13 @@ void LayerGuiMain::comeFromFight() {
 void LayerGuiMain::awaitResult() {
 	constexpr float patience = 15;
 	if (!WaitingTodoObj::isWaiting(WAIT_SETTLEMENT)) return _result.end();
-	if (!visible) LayerBusy::show(true);  // others that waited hide it, and so does a return
+	const bool settled = g->_mgrTollgate->getWaitRespStageFlag();
+	if (!settled || !visible) LayerBusy::show(true);  // others that waited hide it, and so does a return
 	if (!_result.waits()) return _result.begin(patience);
 	if (!_result.isOver(1)) return;
 	visible = true;
 	LayerBusy::show(false);
-	if (g->_mgrTollgate->getWaitRespStageFlag()) return g->_mgrTollgate->sendRequestStage();
+	if (settled) return g->_mgrTollgate->sendRequestStage();
 	WaitingTodoObj::forget(WAIT_SETTLEMENT);
 	_resultFollows = false;
 	g->_mgrLogin->tellResultLost();
