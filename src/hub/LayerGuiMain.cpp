@@ -333,13 +333,15 @@ void LayerGuiMain::comeFromFight() {
 void LayerGuiMain::awaitResult() {
 	constexpr float patience = 15;
 	if (!WaitingTodoObj::isWaiting(WAIT_SETTLEMENT)) return _result.end();
+	const bool settled = g->_mgrTollgate->getWaitRespStageFlag();
+	if (!settled || !visible) LayerBusy::show(true);  // others that waited hide it, and so does a return
 	if (!_result.waits()) return _result.begin(patience);
 	if (!_result.isOver(1)) return;
-	if (g->_mgrTollgate->getWaitRespStageFlag()) return g->_mgrTollgate->sendRequestStage();
-	WaitingTodoObj::forget(WAIT_SETTLEMENT);
-	LayerBusy::show(false);
-	_resultFollows = false;
 	visible = true;
+	LayerBusy::show(false);
+	if (settled) return g->_mgrTollgate->sendRequestStage();
+	WaitingTodoObj::forget(WAIT_SETTLEMENT);
+	_resultFollows = false;
 	g->_mgrLogin->tellResultLost();
 	g->_mgrBuilds->showRise();
 	CallNewGuideStep();

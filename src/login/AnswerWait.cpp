@@ -4,7 +4,7 @@
 #include "login/MgrLogin.h"
 
 void AnswerWait::hurry() {
-	constexpr float soon = 3;
+	constexpr float soon = 8;
 	if (waits()) _left = soon;
 }
 

@@ -11,6 +11,7 @@
 #include "app/dialogs/LayerPOPNotes.h"
 #include "app/dialogs/LayerTip.h"
 #include "app/frame/LayerBase.h"
+#include "app/overlays/LayerBusy.h"
 #include "content/MgrString.h"
 #include "fight/plane/MgrPlane.h"
 #include "fightui/LayerGuiFight.h"
@@ -83,9 +84,7 @@ void talk(int god) {  // by his type, as a touch on his card does
 	if (auto* screen = openScreen<LayerHelpPlot>()) screen->onShow(1000 * god, god);
 }
 
-void busy() {
-	if (Layer* sign = findScreen(TypeLayerBusy)) sign->visible = true;
-}
+void busy() { LayerBusy::show(true); }
 
 void news() { g->_mgrLogin->popNoticeUrl("https://example.com/news?key=%s&game=%s"); }
 void connectionLost() { g->_mgrLogin->startNetErrorUI(ReTryReconnect, 18042); }

@@ -91,7 +91,7 @@ void InnerBuilding::doRepair(int left, int whole) {
 	} else {
 		enter(BuildingInRepair, "Lock");
 	}
-	_repairTotal = std::max({_repairTotal, whole, left});
+	_repairTotal = std::max(whole, left);
 	_repairedAt = wallSeconds() + left;
 	if (!_bar) return;
 	showBar(true);
