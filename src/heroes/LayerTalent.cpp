@@ -75,9 +75,9 @@ void LayerTalent::askForReset() {
 // ---- the rows
 
 void LayerTalent::initPageView() {
-	if (!g->_mgrTalent->knowsStates()) return;
 	_root->ui<Button>("Button_UnionList").look(_tab == 1 ? Button::highlighted : Button::normal);
 	_root->ui<Button>("Button_MyUnion").look(_tab == 2 ? Button::highlighted : Button::normal);
+	if (!g->_mgrTalent->knowsStates()) return;
 	_root->ui<TextBox>("Label_StarValue_0").set(std::to_string(g->_mgrTalent->stars()));
 
 	auto& pages = _root->ui<Pages>("PageView_Backpack");
