@@ -278,7 +278,10 @@ void NewGuideManager::resume(int savedNode, bool resuming) {
 	}
 	const bool isFurther = _step && (_step->node > savedNode || (_step->node == savedNode && _step->id != 1));
 	if (isFurther) return _state == GuideAsleep ? void() : rest(GuideIdle);
-	if (savedNode == 1) settings::setInt(lessonsKey(), 0);  // who begins has had none, whoever had his number before
+	if (savedNode == 1) {  // who begins has had no lesson, whoever had his number before
+		settings::setInt(lessonsKey(), 0);
+		settings::flush();
+	}
 	OpenGuide();
 	GotoSimStep(savedNode, 1, resuming);
 	Execute();
