@@ -93,7 +93,8 @@ void PlaneItem::choose() {
 void PlaneItem::onTouchBtn(TouchEventType type) {
 	const float way = (_panel->touchPoint() - _panel->touchStart()).length();
 	const bool chooses = _enabled && !_moving && !SceneFight::held();
-	_tapping = way < tapWithin && (_tapping || type == TouchEventType::began);  // no more, once the finger has been away
+	// No tap any more, once the finger has been away.
+	_tapping = way < tapWithin && (_tapping || type == TouchEventType::began);
 	if (type == TouchEventType::moved) {
 		// The plane may lie above the ring: then the finger steers it.
 		if (chooses && way >= dragFrom && !LayerEvent::liesOnPlane(_panel->touchPoint())) {

@@ -65,8 +65,10 @@ BuildingRepair MgrBuilds::repairOf(int building) const {
 
 void MgrBuilds::onRespCityInfo(const MSG_RESP_CITYINFO& city) {
 	_city = city;
-	const std::pair<int, std::uint32_t> told[] = {
-	    {BuildingHall, city.hallRepair}, {BuildingArmory, city.armoryRepair}, {BuildingStar, city.starRepair}};
+	const struct {
+		int building;
+		std::uint32_t seconds;
+	} told[] = {{BuildingHall, city.hallRepair}, {BuildingArmory, city.armoryRepair}, {BuildingStar, city.starRepair}};
 	for (const auto& [building, seconds] : told) {
 		const BuildingRepair before = repairOf(building);
 		const int left = bounded(seconds), running = before.left() > 0 ? before.whole : 0;
