@@ -9,6 +9,8 @@
 #include "engine/Engine.h"
 #include "engine/stage/Probe.h"
 
+constexpr int untilNextTouch = 20;  // frames: after a tap, another one at the same place counts again
+
 // An app that starts with whatever the test puts on the stage.
 struct QuietApp : App {
 	bool launched() override { return true; }

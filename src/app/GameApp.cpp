@@ -5,7 +5,10 @@
 #include "app/scenes/SceneBase.h"
 #include "app/scenes/SceneFight.h"
 #include "content/MgrSound.h"
+#include "engine/input/TouchRouter.h"
+#include "events/tasks/LayerActiveReward.h"
 #include "fightui/LayerStop.h"
+#include "hub/guide/LayerGuiPlot.h"
 #include "hub/guide/NewGuideManager.h"
 #include "java/Channel.h"
 #include "login/MgrLogin.h"
@@ -21,6 +24,16 @@ void createView(Stage& stage) {
 	    "%s Frame[%.0fx%.0f] Design[%.0fx%.0f]",
 	    {STR_APP_NAME, SIZE_FRAME.width, SIZE_FRAME.height, SIZE_DESIGN_RESOURCE.width, SIZE_DESIGN_RESOURCE.height});
 	stage.view(name, SIZE_FRAME);
+}
+
+// Arrows turn pages, a story is touched away line by line, and of the day's rewards one takes several in a row.
+bool mayRepeat(const Widget& widget) {
+	const std::string_view name = widget.name;
+	if (name.ends_with("Button_Left") || name.ends_with("Button_Right")) return true;
+	const Node* screen = &widget;
+	while (screen && !dynamic_cast<const LayerBase*>(screen)) screen = screen->parent();
+	return dynamic_cast<const LayerGuiPlot*>(screen) ||
+	       (dynamic_cast<const LayerActiveReward*>(screen) && name == "Button_Draw");
 }
 
 // A fight comes back paused, unless something else already holds it.
@@ -50,6 +63,7 @@ bool GameApp::launched() {
 	if (!stage.hasView()) createView(stage);
 	stage.design(SIZE_DESIGN_RESOURCE);
 	stage.interval(FPS);
+	stage.touches().mayRepeat = mayRepeat;
 	stage.push(SceneHidden::create());
 	stage.push(g->getScene(SceneKindCheckGame));
 	return true;

@@ -6,6 +6,7 @@
 #include <utility>
 
 #include "app/Global.h"
+#include "engine/input/TouchRouter.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"
 #include "fightui/LayerEvent.h"
@@ -176,6 +177,7 @@ bool LayerFightControl::onTouchBegan(Touch* touch, Event*) {
 	const bool opening = _busy;
 	close();
 	if (!button) return false;
+	Stage::get()->touches().hasActed(touch->point);  // the ring of planes may lie below
 	if (!opening && button->isEnabled()) press(static_cast<BUTTON_TYPES>(button->tag));
 	LayerEvent::bringPlaneTo(touch->point);
 	return false;

@@ -47,6 +47,7 @@ TEST_F(DialogsTest, SwipesAreToldFromTapsAndReachWhatLiesBelow) {
 		EXPECT_EQ(told, stroke.expected) << stroke.from.x << " to " << stroke.to.x;
 	}
 	clicks = 0;
+	stage->step(untilNextTouch);
 	probe.tap({300, 400});
 	EXPECT_EQ(clicks, 1);
 }

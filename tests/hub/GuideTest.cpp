@@ -81,7 +81,7 @@ struct GuideOfPlayers : ScriptFolder, GameTest {
 			if (button->visible && button->name == name) place = button->toWindow(button->box().middle());
 		}
 		probe.tap(place);
-		stage->step();
+		stage->step(untilNextTouch);
 		return clicked;
 	}
 	void tell(GuideNotifyType type, int value = 0) { NOTIFICATION_NEWGUIDEMGR::Notify(type, nullptr, value, true); }

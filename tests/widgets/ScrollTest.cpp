@@ -29,6 +29,7 @@ TEST_F(ScrollTest, ListTakesOverAfterTenPointsAlongItsDirection) {
 	List* list = putList(5);
 	probe.drag({150, 350}, {150, 358}, 2);
 	EXPECT_EQ(takeHeard(), "row0:began row0:moved row0:moved row0:ended");
+	stage.step(untilNextTouch);
 	probe.drag({150, 350}, {180, 350}, 2);
 	EXPECT_EQ(takeHeard(), "row0:began row0:moved row0:moved row0:ended");
 	EXPECT_EQ(top(list, 0), 0);
@@ -46,6 +47,14 @@ TEST_F(ScrollTest, ListTakesOverAfterTenPointsAlongItsDirection) {
 	EXPECT_FALSE(list->coasting());
 	EXPECT_EQ(top(list, 0), -35);
 	EXPECT_EQ(heard, "");
+}
+
+TEST_F(ScrollTest, ASecondTouchStillScrolls) {
+	List* list = putList(5);
+	probe.tap({150, 150});
+	probe.drag({150, 150}, {150, 185}, 2);
+	EXPECT_EQ(heard, "row2:began row2:ended");
+	EXPECT_LT(top(list, 0), -10);
 }
 
 TEST_F(ScrollTest, FlickedListCoastsToItsEnd) {

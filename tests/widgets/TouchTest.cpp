@@ -29,7 +29,38 @@ TEST_F(TouchTest, FrontMostWidgetTakesTheTouch) {
 		probe.tap({150, 150});
 		EXPECT_EQ(takeHeard(), std::string(test.taker) + ":began " + test.taker + ":ended");
 		root->removeAll();
+		stage.step(untilNextTouch);
 	}
+}
+
+TEST_F(TouchTest, ADoubleTouchIsMeantForWhatWasThereAtFirst) {
+	put(root, "below", {100, 100, 100, 100});
+	Widget* dialog = put(root, "dialog", {100, 100, 100, 100});
+	probe.tap({150, 150});
+	probe.tap({155, 150});
+	EXPECT_EQ(takeHeard(), "dialog:began dialog:ended");
+	dialog->removeFromParent();
+	probe.tap({155, 150});
+	EXPECT_EQ(takeHeard(), "");
+	probe.tap({190, 150});
+	EXPECT_EQ(takeHeard(), "below:began below:ended") << "another place";
+	stage.step(untilNextTouch);
+	probe.tap({190, 150});
+	EXPECT_EQ(takeHeard(), "below:began below:ended") << "later";
+	stage.touches().mayRepeat = [](const Widget&) { return true; };
+	probe.tap({190, 150});
+	EXPECT_EQ(takeHeard(), "below:began below:ended") << "as an arrow";
+}
+
+TEST_F(TouchTest, ATouchThatOnlyMetAShieldWasNone) {
+	put(root, "below", {100, 100, 100, 100});
+	Layout* shield = Layout::create({640, 1136});
+	shield->touchEnabled = true;
+	root->add(shield);
+	probe.tap({150, 150});
+	shield->removeFromParent();
+	probe.tap({150, 150});
+	EXPECT_EQ(heard, "below:began below:ended");
 }
 
 TEST_F(TouchTest, ChildrenComeFirstAndKeepTheirOwnSwitch) {
@@ -95,6 +126,7 @@ TEST_F(TouchTest, LayersClaimWithAndWithoutSwallowing) {
 		layer->claims = test.claims;
 		probe.tap({150, 150});
 		EXPECT_EQ(takeHeard(), test.heard);
+		stage.step(untilNextTouch);
 	}
 }
 
@@ -135,6 +167,7 @@ TEST_F(TouchTest, SwipeAreaHearsAlongWithTheButtonBelow) {
 	probe.tap({150, 150});
 	EXPECT_EQ(takeHeard(), "area:began button:began area:ended button:ended");
 	area->passTouches(false);
+	stage.step(untilNextTouch);
 	probe.tap({150, 150});
 	EXPECT_EQ(heard, "button:began button:ended");
 }
@@ -155,6 +188,7 @@ TEST_F(TouchTest, HandlersMayRemoveReplaceAndSwitchScenes) {
 		});
 		probe.drag({150, 150}, {155, 150}, 1);
 		EXPECT_EQ(calls, 1);
+		stage.step(untilNextTouch);
 	}
 	put<Button>(root, "button", {100, 100, 100, 100})->onClick({});
 	probe.tap({150, 150});
@@ -182,6 +216,7 @@ TEST_F(TouchTest, GuideAllowsOneWidget) {
 		probe.drag({150, 150}, {155, 150}, 1);
 		EXPECT_EQ(takeHeard(), test.heard);
 		EXPECT_EQ(guide.clicks, test.clicks);
+		stage.step(untilNextTouch);
 	}
 
 	guide.allowed = "button";
@@ -238,6 +273,7 @@ TEST_F(TouchTest, TickBoxTellsTouchesOnly) {
 	tick->onChange([this](TickBox*, int event) { note(std::to_string(event)); });
 	tick->selected = true;
 	probe.tap({110, 110});
+	stage.step(untilNextTouch);
 	probe.tap({110, 110});
 	EXPECT_EQ(heard, "tick:began 1 tick:ended tick:began 0 tick:ended");
 	EXPECT_TRUE(tick->selected);

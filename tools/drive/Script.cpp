@@ -236,7 +236,13 @@ Probe& Script::hands() {
 	return _game.probe;
 }
 
-void Script::tap(const Words& words) { hands().tap(whereToTouch(words)); }
+void Script::tap(const Words& words) {  // tap 18/Button_Start, or tap 18/Button_Start twice
+	const Vec2 at = whereToTouch(words);
+	hands().tap(at);
+	if (words.size() < 3) return;
+	playOn(framesOf("0.25"));
+	hands().tap(at);
+}
 
 void Script::press(const Words& words) {
 	const bool down = words[0] == "press";
@@ -255,7 +261,7 @@ Vec2 Script::whereToTouch(const Words& words) {
 		const Vec2 at = middleOf(*widget);
 		if (at == before) {
 			const Node* touched = Stage::get()->touches().target(at);
-			if (touched && reaches(touched, widget)) return at;
+			if (touched && reaches(touched, widget) && !Stage::get()->touches().isSecond(*touched, at)) return at;
 			inTheWay = "the touch reaches " + describe(touched);
 		}
 		before = at;

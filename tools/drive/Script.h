@@ -34,8 +34,10 @@
 //	                                    each flight, and how many each stage took. Without "until": to the last one
 //	seed 3                              other random numbers from here on, and so other fights
 //	wait 1.5                            seconds of game time
-//	tap 18/Panel_Bottom>Button_Task     a widget by screen and path; a name alone where only one fits; or 320,500
+//	tap 18/Panel_Bottom>Button_Task     a widget by screen and path; a name alone where only one fits; or 320,500, from the
+//	                                    lower left corner, which doesn't wait until a touch there counts
 //	tap 44/ListView_1[2]>Button_Ok      in the third row; quotes around a name that has blanks
+//	tap 18/Button_Start twice           and once more a quarter of a second later, as who means it once
 //	press 95/Button_Talk                the same, but the finger stays down until "lift"
 //	drag 320,300 320,800 over 0.5
 //	fumble 60 7                         taps, swipes and types anywhere, opens any screen and presses back for so many

@@ -3,7 +3,9 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <typeinfo>
 
+#include "engine/core/Clock.h"
 #include "engine/stage/Layer.h"
 #include "engine/stage/Picture.h"
 #include "engine/stage/Stage.h"
@@ -16,6 +18,8 @@ struct TouchRouter::Stroke {
 	int finger;
 	Touch touch;
 	bool over = false;
+	bool acts = false;                 // somebody has taken it who does something with it
+	bool second = false;               // of a double touch: nobody has taken it
 	std::vector<Ptr<Node>> listeners;  // layers and widgets that let the touch through, front-most first
 	Ptr<Widget> taker;                 // the widget that keeps it from all below
 	std::vector<Ptr<DragView>> views;  // around the taker, innermost first, without those under another finger
@@ -25,7 +29,13 @@ struct TouchRouter::Stroke {
 namespace {
 
 constexpr float takeOverPoints = 10;
+constexpr std::int64_t doubleTouchMillis = 300;
 Event event;
+
+bool isSamePlace(Vec2 a, Vec2 b) {
+	constexpr float fingertip = 30;
+	return (a - b).length() < fingertip;
+}
 
 // Everything visible that may listen, front-most first: the drawing order, backwards.
 class FrontToBack {
@@ -143,8 +153,9 @@ void TouchRouter::begin(Vec2 point, int finger) {
 
 bool TouchRouter::offer(Stroke& stroke, Layer& layer) {
 	if (busy(layer)) return layer.swallows();
+	if (layer.swallows() && isSecond(layer, stroke.touch.point)) return stroke.second = true;
 	stroke.listeners.push_back(&layer);
-	if (layer.onTouchBegan(&stroke.touch, &event)) return layer.swallows();
+	if (layer.onTouchBegan(&stroke.touch, &event)) return stroke.acts = layer.swallows();
 	std::erase(stroke.listeners, &layer);
 	return false;
 }
@@ -161,10 +172,12 @@ bool TouchRouter::offer(Stroke& stroke, Widget& widget) {
 	if (passes) {
 		stroke.listeners.push_back(&widget);
 	} else {
-		stroke.taker = &widget;
 		for (Node* node = &widget; node; node = node->parent())
 			if (auto* view = dynamic_cast<DragView*>(node); view && !view->pressed()) stroke.views.push_back(view);
 		for (const auto& view : std::vector(stroke.views)) view->fingerDown();
+		if (isSecond(widget, stroke.touch.point)) return stroke.second = true;
+		stroke.taker = &widget;
+		stroke.acts = !isShield(widget) || !stroke.views.empty();  // of a row the list hears
 		tellViews(widget, stroke.touch, TouchEventType::began);
 		if (stroke.over || !listens(widget)) return true;
 	}
@@ -178,6 +191,7 @@ bool TouchRouter::offer(Stroke& stroke, Widget& widget) {
 	} else {
 		for (const auto& view : std::exchange(stroke.views, {})) view->fingerUp();
 		stroke.taker = nullptr;
+		stroke.acts = false;
 	}
 	return false;
 }
@@ -216,6 +230,15 @@ void TouchRouter::takeOver(Stroke& stroke) {
 		finish(stroke, *taker, TouchEventType::cancelled);
 }
 
+bool TouchRouter::isSecond(const Node& target, Vec2 point) const {
+	if (!_lastTap || steadyMillis() - _lastTap->at >= doubleTouchMillis || !isSamePlace(point, _lastTap->point))
+		return false;
+	const auto* widget = dynamic_cast<const Widget*>(&target);
+	return !widget || !mayRepeat || !mayRepeat(*widget);
+}
+
+bool TouchRouter::isShield(const Widget& widget) { return typeid(widget) == typeid(Layout) && !widget._onTouch; }
+
 void TouchRouter::end(Stroke& stroke, TouchEventType type) {
 	const Ptr<Object> focus = _focus;
 	for (const Ptr<Node>& node : stroke.listeners) {
@@ -230,7 +253,10 @@ void TouchRouter::end(Stroke& stroke, TouchEventType type) {
 	if (stroke.taker) finish(stroke, *stroke.taker, type);
 	for (const Ptr<DragView>& view : stroke.views) view->fingerUp();
 	// A touch elsewhere closes the keyboard, once its handlers have read the field.
-	if (focus && focus == _focus && stroke.taker.get() != focused()) this->focus(nullptr);
+	if (focus && focus == _focus && !stroke.second && stroke.taker.get() != focused()) this->focus(nullptr);
+	// Last, as a handler that builds a screen takes its time.
+	const bool isTap = type == TouchEventType::ended && isSamePlace(stroke.touch.start, stroke.touch.point);
+	if (isTap && stroke.acts && !stroke.dragged) hasActed(stroke.touch.point);
 }
 
 void TouchRouter::finish(Stroke& stroke, Widget& widget, TouchEventType type) {
@@ -247,6 +273,8 @@ void TouchRouter::finish(Stroke& stroke, Widget& widget, TouchEventType type) {
 	widget.onTouchEnded(&stroke.touch, &event);
 	if (guided && guideRuns()) _guide->clicked(&widget);
 }
+
+void TouchRouter::hasActed(Vec2 point) { _lastTap = Tap{point, steadyMillis()}; }
 
 bool TouchRouter::busy(const Node& node) const {
 	return std::any_of(_strokes.begin(), _strokes.end(), [&node](const auto& stroke) {

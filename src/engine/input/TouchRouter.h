@@ -1,7 +1,10 @@
 // Brings touches to the layers and widgets that want them, front-most first, and typed text to the focused field.
 #pragma once
 
+#include <cstdint>
+#include <functional>
 #include <memory>
+#include <optional>
 #include <string_view>
 #include <vector>
 
@@ -28,6 +31,12 @@ public:
 	// Whoever lets touches through doesn't count.
 	Node* target(Vec2 point) const;
 
+	// One touch, one deed: who touches twice at one place means it once, and only what was there at first. So for a moment
+	// after a tap that did something, another one there reaches nobody. It may still scroll and steer.
+	bool isSecond(const Node& target, Vec2 point) const;
+	std::function<bool(const Widget&)> mayRepeat;  // for those that are touched several times in a row, as arrows are
+	void hasActed(Vec2 point);                     // for who does his deed, and then lets the touch through
+
 	void type(std::string_view utf8);
 	void deleteBackwards();
 	void focus(Input*);  // null: none
@@ -46,11 +55,17 @@ private:
 	bool offer(Stroke&, Widget&);
 	void takeOver(Stroke&);  // by a view that scrolls
 	void finish(Stroke&, Widget&, TouchEventType);
-	bool busy(const Node&) const;  // with another finger
+	bool busy(const Node&) const;         // with another finger
+	static bool isShield(const Widget&);  // it only keeps touches from what lies below
 	bool guideRuns() const { return _guide && _guide->running(); }
 
 	Guide* _guide;
 	std::vector<std::shared_ptr<Stroke>> _strokes;
+	struct Tap {
+		Vec2 point;
+		std::int64_t at;  // in steadyMillis()
+	};
+	std::optional<Tap> _lastTap;
 	Ptr<Object> _focus;
 };
 
