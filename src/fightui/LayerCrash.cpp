@@ -1,11 +1,11 @@
 #include "fightui/LayerCrash.h"
 
 #include "app/Global.h"
-#include "app/overlays/LayerBusy.h"
 #include "fight/battle/MgrBattle.h"
 #include "fight/plane/MgrPlane.h"
 #include "fightui/LayerGuiFight.h"
-#include "login/MgrLogin.h"
+#include "net/MgrMsgProcess.h"
+#include "net/messages/FightPurchases.h"
 
 void LayerCrash::onEnter() {
 	LayerBase::onEnter();
@@ -22,7 +22,6 @@ void LayerCrash::onShow() {
 	if (auto* hud = findScreen<LayerGuiFight>()) hud->clearHandSkill();
 	_root->ui<TextBox>("Label_CrashInfo").set(format(_leftText, {DataPlane::getBalanceCount()}));
 	_root->ui<TextBox>("Label_ReviveValue").set(std::to_string(FightPurchases::revivalPrice()));
-	rest(false);
 	visible = true;
 	_root->play("Crash_Show");
 }
@@ -33,7 +32,6 @@ void LayerCrash::onHide() {
 }
 
 void LayerCrash::rest(bool on) {
-	_answer.begin(on ? LayerBusy::forAnswer : 0);
 	for (const char* name : {"Button_Revive", "Button_GiveUp"}) {
 		auto& button = _root->ui<Button>(name);
 		button.enabled = !on;
@@ -43,14 +41,10 @@ void LayerCrash::rest(bool on) {
 
 void LayerCrash::update(float dt) {
 	LayerBase::update(dt);
-	if (_answer.isOver(dt)) rest(false);
+	if (visible) rest(g->_mgrMsgProcess->awaits({MSG_RESP_RELIVE::ID}));
 }
 
-void LayerCrash::revive() {
-	if (!g->_mgrLogin->mayBuy()) return;
-	rest(true);
-	g->_mgrBattle->purchases.buyRevival();
-}
+void LayerCrash::revive() { g->_mgrBattle->purchases.buyRevival(); }
 
 void LayerCrash::giveUp() {
 	g->_mgrBattle->doState(BattleQuit);

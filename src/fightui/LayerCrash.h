@@ -2,7 +2,6 @@
 #pragma once
 
 #include "app/scenes/SceneFight.h"
-#include "login/AnswerWait.h"
 
 class LayerCrash : public ScreenOf<LayerCrash, TypeLayerCrash> {
 public:
@@ -10,7 +9,6 @@ public:
 	void onHide();
 
 	void onEnter() override;
-	void onReturn() override { rest(false); }  // the answer may have been lost: the player may ask again
 	void update(float dt) override;
 
 private:
@@ -20,6 +18,5 @@ private:
 
 	Layout* _root = nullptr;
 	std::string _leftText;  // with a place for how many revivals are left
-	AnswerWait _answer;
 	Hold _hold;
 };

@@ -19,7 +19,7 @@
 #include "hangar/LayerMaterialInfo.h"
 #include "hangar/itemIcon.h"
 #include "hub/LayerGuiMain.h"
-#include "net/MgrNetMsg.h"
+#include "net/MgrMsgProcess.h"
 #include "net/messages/ItemRecords.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
@@ -28,7 +28,6 @@ namespace {
 
 constexpr int noGold = 8009, noPiece = 8011, lastTier = 8012, noMaterial = 8013, lowLevel = 8029, notOwned = 18052;
 constexpr int amountOf = 2004, attack = 11024, hitPoints = 11063;
-constexpr float longestAnswer = 10;
 constexpr RGBA GRAY{160, 160, 160};
 
 const InfoItem* typeOf(int id) { return g->_mgrItem->queryItemTypeById(id); }
@@ -87,17 +86,11 @@ void LayerAssemblyAdvanced::onEnter() {
 	UpdateForceValue();
 	_root->play("AssemblyAdvanced_Show");
 	_root->play("AssemblyAdvanced_Stand");
-	updateOn(true);
 }
 
 void LayerAssemblyAdvanced::onExit() {
 	LayerBase::onExit();
 	if (auto* hangar = findScreen<LayerCabin>()) hangar->initEnter(0);
-}
-
-void LayerAssemblyAdvanced::onReturn() {
-	requestAnswered();
-	completeClickAni();
 }
 
 void LayerAssemblyAdvanced::bindButtons() {
@@ -127,11 +120,6 @@ void LayerAssemblyAdvanced::bindButtons() {
 	bind("Button_Right", [this] {
 		if (const InfoItemAddvance* row = rowOf(_type)) showTier(row->advanced);
 	});
-}
-
-void LayerAssemblyAdvanced::update(float dt) {
-	LayerBase::update(dt);
-	_answer.isOver(dt);  // then another one may be sent
 }
 
 void LayerAssemblyAdvanced::UpdateForceValue() {
@@ -299,7 +287,7 @@ void LayerAssemblyAdvanced::showTier(int typeId) {
 // ---- the request
 
 void LayerAssemblyAdvanced::sendAdvancedMsg() {
-	if (_answer.waits()) return;
+	if (g->_mgrMsgProcess->awaits({MSG_RESP_EQUIPMENT_UP::ID})) return;
 	setImageMaterial();  // one of them may have been locked since
 	if (_type && !_item) return LayerTip::OpenDialog(notOwned);
 	if (_missing) return LayerTip::OpenDialog(noMaterial);
@@ -320,8 +308,7 @@ void LayerAssemblyAdvanced::sendAdvancedMsg() {
 	request.kind = 2;
 	request.itemId = _item;
 	for (const int id : _materials) request.materials[request.materialCount++].number = id;
-	if (!g->_mgrNetMsg->sendMsg(request)) return;
-	_answer.begin(longestAnswer);
+	if (!g->_mgrMsgProcess->askOnce(request, MSG_RESP_EQUIPMENT_UP::ID)) return;
 	flash(_glow);
 	for (std::size_t i = 0; i < _materials.size(); ++i) flash(_slotGlows[i]);
 	LayerAssemblyBackPack::select(0);

@@ -7,7 +7,6 @@
 
 #include "app/frame/LayerBase.h"
 #include "content/InfoItem.h"
-#include "login/AnswerWait.h"
 
 class Item;
 struct InfoItemAddvance;
@@ -25,12 +24,10 @@ public:
 	void refresh() { setItemData(_item); }
 	void updateCostMoney();
 	void completeClickAni();
-	void requestAnswered() { _answer.end(); }  // the next one may be sent
 
 	void onEnter() override;
 	void onExit() override;
-	void onReturn() override;
-	void update(float dt) override;
+	void onReturn() override { completeClickAni(); }
 
 private:
 	static constexpr int slots = 5;
@@ -57,7 +54,6 @@ private:
 	std::array<int, slots> _shownMaterial{};  // in each slot; 0: what lies there is missing
 	bool _missing = false;
 	int _cost = 0;
-	AnswerWait _answer;
 	Skeleton* _glow = nullptr;
 	std::array<Skeleton*, slots> _slotGlows{};
 };

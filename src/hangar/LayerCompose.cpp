@@ -14,7 +14,7 @@
 #include "content/MgrString.h"
 #include "events/shop/offerShop.h"
 #include "heroes/MgrGod.h"
-#include "net/MgrNetMsg.h"
+#include "net/MgrMsgProcess.h"
 #include "player/MgrItem.h"
 
 namespace {
@@ -52,7 +52,7 @@ void LayerCompose::onEnter() {
 		request.kind = static_cast<MSG_REQ_CONVERSATION::Kind>(_kind);
 		request.god = static_cast<std::uint32_t>(_god);
 		request.struck = static_cast<std::uint32_t>(_struck);
-		if (g->_mgrItem->mayAsk()) g->_mgrNetMsg->sendAlways(request);
+		g->_mgrMsgProcess->askOnce(request, MSG_RESP_CONVERSATION::ID);
 	});
 }
 

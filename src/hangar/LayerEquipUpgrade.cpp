@@ -19,7 +19,7 @@
 #include "hangar/LayerCabin.h"
 #include "hangar/LayerMaterialDisplay.h"
 #include "hangar/itemIcon.h"
-#include "net/MgrNetMsg.h"
+#include "net/MgrMsgProcess.h"
 #include "net/messages/ItemRecords.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
@@ -31,7 +31,6 @@ constexpr int nothingChosen = 8006, fullLevel = 8007, noFood = 8008, noGold = 80
 constexpr int hitPoints = 11063;  // the caption of armour
 constexpr int soundRisen = 3009, soundFullLevel = 3010;
 constexpr int goldOfPoint = 1021;  // a constant
-constexpr float longestAnswer = 10;
 constexpr char slotEffect[] = "U02_EquipUpgrade_2";
 
 float percentOf(const Item& item) {
@@ -42,6 +41,12 @@ float percentOf(const Item& item) {
 }  // namespace
 
 const Item* LayerEquipUpgrade::equipment() const { return g->_mgrItem->queryItemByID(_equipment); }
+
+// The piece rises with a message of its own, some time behind the answer.
+bool LayerEquipUpgrade::feeds() const {
+	return g->_mgrMsgProcess->awaits({MSG_RESP_EQUIPMENT_UP::ID}) || (_chosen.empty() && !_materials.empty());
+}
+
 Layout& LayerEquipUpgrade::slot(int index) {
 	return _root->ui<Layout>(format("Panel_Image>Panel_Icon_Assembly_%d", {index + 1}));
 }
@@ -64,7 +69,6 @@ void LayerEquipUpgrade::onEnter() {
 	setAdvanceEquipHint();
 	setCostMoney(0);
 	showForce();
-	updateOn(true);
 	_root->play("EquipUpgrade_Show", [this] {
 		if (!_equipment) chooseFirst();
 	});
@@ -96,11 +100,6 @@ void LayerEquipUpgrade::bindButtons() {
 	});
 }
 
-void LayerEquipUpgrade::update(float dt) {
-	LayerBase::update(dt);
-	_answer.isOver(dt);  // then another one may be sent
-}
-
 // The first part of the plane that can still rise.
 void LayerEquipUpgrade::chooseFirst() {
 	const FighterPlaneObject* plane = g->_dataPlayer->getFighterPlaneForceManager().getCurPlane();
@@ -128,7 +127,6 @@ void LayerEquipUpgrade::setAdvanceEquipHint() {
 void LayerEquipUpgrade::fillPanelEquipInfo(int itemId) {
 	const Item* item = g->_mgrItem->queryItemByID(itemId);
 	if (!item) return;
-	_answer.end();
 	clearMaterialList();
 	_equipment = itemId;
 	_levelBefore = static_cast<int>(item->getAttr(AttrLevel));
@@ -199,7 +197,7 @@ void LayerEquipUpgrade::clearMaterialList() {
 }
 
 bool LayerEquipUpgrade::takeOutLost() {
-	if (_answer.waits()) return false;
+	if (feeds()) return false;
 	std::vector<int> left = _materials;
 	const auto isLost = [](int id) {
 		const Item* food = g->_mgrItem->queryItemByID(id);
@@ -314,13 +312,12 @@ void LayerEquipUpgrade::sendEquipmentUp() {
 	MSG_REQUEST_EQUIPMENT_UP request;
 	request.itemId = _equipment;
 	for (const int id : _materials) request.materials[request.materialCount++].number = id;
-	if (g->_mgrNetMsg->sendMsg(request)) _answer.begin(longestAnswer);
+	g->_mgrMsgProcess->askOnce(request, MSG_RESP_EQUIPMENT_UP::ID);
 }
 
 // ---- the piece rises
 
 void LayerEquipUpgrade::playPercentAnimation() {
-	_answer.end();
 	showForce();
 	auto& shield = _root->ui<Layout>("Panel_Touch");
 	shield.visible = shield.touchEnabled = true;

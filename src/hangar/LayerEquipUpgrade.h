@@ -5,7 +5,6 @@
 #include <vector>
 
 #include "app/frame/LayerBase.h"
-#include "login/AnswerWait.h"
 
 class Item;
 
@@ -16,7 +15,6 @@ public:
 	bool shows(int itemId) const { return _equipment == itemId; }
 
 	// ---- what the server says
-	void requestRefused() { _answer.end(); }
 	void clearLastSelectedMaterail() { _chosen.clear(); }
 	void clearMaterialList();
 	bool takeOutLost();            // food that has gone, or that the player has locked; false: there was none
@@ -28,14 +26,16 @@ public:
 
 	void onEnter() override;
 	void onExit() override;
-	void onReturn() override { requestRefused(); }
-	void update(float dt) override;
+	void onReturn() override {
+		if (feeds()) refresh();
+	}
 
 private:
 	static constexpr int slots = 5;
 
 	const Item* equipment() const;
-	bool ready() const { return _equipment && !_answer.waits() && !_rising; }
+	bool feeds() const;  // the food in the slots is under way, or eaten already
+	bool ready() const { return _equipment && !feeds() && !_rising; }
 	void bindButtons();
 	void chooseFirst();
 	int AutoFillMaterial();
@@ -55,7 +55,7 @@ private:
 
 	Layout* _root = nullptr;
 	int _equipment = 0;           // an item's id; 0: none is shown
-	std::vector<int> _chosen;     // what the player, or the game for him, has picked
+	std::vector<int> _chosen;     // what the player, or the game for him, has picked; empty once it is eaten
 	std::vector<int> _materials;  // what lies in the slots
 	int _eaten = 0;               // slots whose items were fed last
 	int _cost = 0;                // in gold
@@ -63,7 +63,6 @@ private:
 	int _fullNeed = 0;  // experience up to the last level
 	bool _rising = false;
 	float _target = 0;  // of the bar, in percent, and 100 more for each level
-	AnswerWait _answer;
 	Skeleton* _glow = nullptr;
 	std::array<Skeleton*, slots> _slotGlows{};
 };

@@ -16,7 +16,7 @@
 #include "heroes/MgrGod.h"
 #include "hub/guide/NewGuideManager.h"
 #include "net/MessageNotice.h"
-#include "net/MgrNetMsg.h"
+#include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
@@ -27,7 +27,6 @@ constexpr int noHonour = 29053, needsGrade = 29052, complete = 29051, lastGrade 
               lowLevel = 29062, someChips = 29499, allStars = 29068, noItems = 29069, nothingToReturn = 29089;
 constexpr int honourKind = 4;                        // among the resources
 constexpr int returnPrice = 1407, chipPrice = 1504;  // constants, in diamonds
-constexpr float longestAnswer = 10;                  // seconds
 
 FighterPlaneForceManager& groups() { return g->_dataPlayer->getFighterPlaneForceManager(); }
 
@@ -39,7 +38,7 @@ int groupsGod() {
 // It costs nothing, but its answer must not be taken for one that does.
 void sendGarrison(int god) {
 	const MSG_REQ_GOD request(MSG_REQ_GOD::garrison, god, groups().GetCurrentGroup());
-	if (g->_mgrNetMsg->sendMsg(request)) g->_mgrGod->answer.begin(longestAnswer);
+	g->_mgrMsgProcess->askOnce(request, MSG_RESP_GOD::ID);
 }
 
 // The best free piece of the family that a god's suite names with the least tier, such as 301002; 0 when none is needed.
@@ -118,12 +117,6 @@ void LayerHero::onEnter() {
 	notice::observe(this, "PV_FILLDATA",
 	                [this](Object* payload) { fillTab(static_cast<FillDataRequest*>(payload)->tab); });
 	notice::observe(this, "PV_SHOWITEM", [this](Object* payload) { showRow(*static_cast<ShowItemRequest*>(payload)); });
-	updateOn(true);
-}
-
-void LayerHero::update(float dt) {
-	LayerBase::update(dt);
-	g->_mgrGod->answer.isOver(dt);  // then another rise may be asked for
 }
 
 void LayerHero::onExit() {
@@ -161,7 +154,7 @@ void LayerHero::bindButtons() {
 	const auto on = [this](const char* name, auto action) { _root->ui<Widget>(name).onClick(action); };
 	const auto unlessRising = [this](void (LayerHero::*raise)()) {
 		return [this, raise] {
-			if (!_rising && !g->_mgrGod->answer.waits() && _god.id > 0) (this->*raise)();
+			if (!_rising && !g->_mgrGod->awaitsAnswer() && _god.id > 0) (this->*raise)();
 		};
 	};
 	for (const char* flip :
@@ -300,10 +293,8 @@ void LayerHero::showRow(const ShowItemRequest& request) {
 
 // ---- raising him
 
-void LayerHero::ask(const MsgHead& request) {
-	if (g->_mgrGod->answer.waits() || !g->_mgrNetMsg->sendMsg(request)) return;
-	g->_mgrGod->answer.begin(longestAnswer);
-	g->_mgrGod->asked = _god;
+void LayerHero::ask(const MsgHead& request, std::uint16_t answer) {
+	if (!g->_mgrGod->awaitsAnswer() && g->_mgrMsgProcess->askOnce(request, answer)) g->_mgrGod->asked = _god;
 }
 
 void LayerHero::raiseLevel() {
@@ -311,7 +302,7 @@ void LayerHero::raiseLevel() {
 	const auto cost = _god.ResForUpdate();
 	const auto honour = cost.find(honourKind);
 	if (honour != cost.end() && honour->second > g->_dataPlayer->getDataResource().honor) return honourIsMissing();
-	ask(MSG_REQ_GOD(MSG_REQ_GOD::raiseLevel, _god.id));
+	ask(MSG_REQ_GOD(MSG_REQ_GOD::raiseLevel, _god.id), MSG_RESP_GOD::ID);
 }
 
 void LayerHero::raiseGrade() {
@@ -321,11 +312,11 @@ void LayerHero::raiseGrade() {
 	const Item_Clip* held = g->_mgrGod->getClip(chip);
 	if (!held || held->count < 1)
 		return LayerTip::OpenConfirmDialog(text(noChips), [chip] { showChipSource(chip); }, {});
-	if (held->count >= needed) return ask(MSG_REQ_GOD(MSG_REQ_GOD::raiseGrade, _god.id));
+	if (held->count >= needed) return ask(MSG_REQ_GOD(MSG_REQ_GOD::raiseGrade, _god.id), MSG_RESP_GOD::ID);
 	LayerTip::OpenConfirmConsumeDialog(g->_mgrConst->integer(chipPrice, 0) * _god.GetGodRare() * held->count,
 	                                   format(text(someChips), {held->count, _god.name()}), [id = _god.id] {
 		                                   if (auto* gods = findScreen<LayerHero>())
-			                                   gods->ask(MSG_REQ_GOD(MSG_REQ_GOD::raiseGrade, id));
+			                                   gods->ask(MSG_REQ_GOD(MSG_REQ_GOD::raiseGrade, id), MSG_RESP_GOD::ID);
 	                                   });
 }
 
@@ -334,7 +325,7 @@ void LayerHero::REQUEST_UPGODSTAR() {
 	const auto cost = _god.GetStarCost();
 	const bool all = std::ranges::all_of(cost, [](const auto& piece) { return piece.second; });
 	if (!all) return LayerTip::OpenDialog(noItems);
-	ask(MSG_REQ_GOD_STAR(_god.id));
+	ask(MSG_REQ_GOD_STAR(_god.id), MSG_RESP_GOD_STAR::ID);
 }
 
 void LayerHero::askForReturn() {
@@ -352,7 +343,7 @@ void LayerHero::REQUEST_GODRETURN() {
 	if (g->_dataPlayer->getDiamondData() < price) return LayerTip::OpenConfirmBuyDialog();
 	if (_god.GetGodStar() == 1 && _god.GetGodGarde() == 1 && _god.level == 1)
 		return LayerTip::OpenDialog(nothingToReturn);
-	ask(MSG_REQ_GOD_RETURN(_god.id));
+	ask(MSG_REQ_GOD_RETURN(_god.id), MSG_RESP_GOD_RETURN::ID);
 }
 
 // ---- stationing him

@@ -23,7 +23,6 @@ public:
 
 	void onEnter() override;
 	void onExit() override;
-	void update(float dt) override;
 
 private:
 	enum Tab { gods = 0, chips = 1 };
@@ -41,7 +40,7 @@ private:
 	static std::vector<PageEntry> chipEntries();
 
 	// ---- requests
-	void ask(const MsgHead&);
+	void ask(const MsgHead& request, std::uint16_t answer);
 	void raiseLevel();
 	void raiseGrade();
 	void REQUEST_UPGODSTAR();

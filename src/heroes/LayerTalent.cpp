@@ -32,12 +32,6 @@ void LayerTalent::onEnter() {
 	_root->ui<Button>("Button_MyUnion").onClick([this] { showTab(2); });
 	_root->ui<Button>("Button_Reset").onClick([this] { askForReset(); });
 	showTab(1);
-	updateOn(true);
-}
-
-void LayerTalent::update(float dt) {
-	LayerBase::update(dt);
-	_answer.isOver(dt);  // then it may be asked for again
 }
 
 void LayerTalent::onExit() {
@@ -50,13 +44,7 @@ void LayerTalent::showTab(int tab, MSG_REQ_POTENTIAL::Operation operation) {
 	_tab = tab;
 	_selected = -1;
 	initPageView();
-	ask(operation);
-}
-
-void LayerTalent::ask(MSG_REQ_POTENTIAL::Operation operation, int talent) {
-	constexpr float longestAnswer = 10;
-	if (operation != MSG_REQ_POTENTIAL::query && _answer.waits()) return;
-	if (g->_mgrTalent->ReqTalent(operation, talent)) _answer.begin(longestAnswer);
+	g->_mgrTalent->ReqTalent(operation);
 }
 
 void LayerTalent::askForReset() {
@@ -111,7 +99,7 @@ void LayerTalent::initItem(Layout& row, const TalentData& talent) {
 	study.visible = state && level < last;
 	instead.visible = !study.visible;
 	instead.set(text(state ? fullyLearned : notYet));
-	study.onClick([this, id = talent.id] { ask(MSG_REQ_POTENTIAL::raise, id); });
+	study.onClick([id = talent.id] { g->_mgrTalent->ReqTalent(MSG_REQ_POTENTIAL::raise, id); });
 	showNeeds(row, talent);
 }
 

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "app/frame/LayerBase.h"
-#include "login/AnswerWait.h"
 #include "net/messages/TalentRecords.h"
 
 struct TalentData;
@@ -10,16 +9,13 @@ struct TalentData;
 class LayerTalent : public ScreenOf<LayerTalent, TypeLayerTalent> {
 public:
 	void initPageView();  // shows the talents as they are now known
-	void answered() { _answer.end(); }
 
 	void onEnter() override;
 	void onExit() override;
-	void update(float dt) override;
 	void onReturn() override { showTab(_tab); }
 
 private:
 	void showTab(int tab, MSG_REQ_POTENTIAL::Operation = MSG_REQ_POTENTIAL::query);
-	void ask(MSG_REQ_POTENTIAL::Operation, int talent = 0);
 	void askForReset();
 	void initItem(Layout& row, const TalentData&);
 	void showNeeds(Layout& row, const TalentData&);
@@ -29,5 +25,4 @@ private:
 	Layout* _root = nullptr;
 	int _tab = 1;
 	int _selected = -1;  // the row that was touched last; -1: none
-	AnswerWait _answer;  // until then the levels and stars on view may be old ones, and nothing is paid
 };

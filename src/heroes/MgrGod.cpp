@@ -27,7 +27,6 @@ void tellGodScreens(const MsgHead& news) {
 template <class Record>
 void passOn() {
 	g->_mgrMsgProcess->handle<Record>([](const Record& answer) {
-		g->_mgrGod->answer.end();
 		tellGodScreens(answer);
 		MgrMsgProcess::tellGuide(answer);
 	});
@@ -55,14 +54,12 @@ bool MgrGod::init() {
 	passOn<MSG_RESP_GOD>();
 	passOn<MSG_RESP_GOD_STAR>();
 	passOn<MSG_RESP_GOD_RETURN>();
-	g->_mgrMsgProcess->onReturn([] { g->_mgrGod->answer.end(); });
 	return true;
 }
 
 void MgrGod::clear() {
 	_gods.clear();
 	_chips.clear();
-	answer.end();
 }
 
 void MgrGod::InitStaticData() {
@@ -112,6 +109,10 @@ void MgrGod::tellAuction(std::uint32_t param) const {
 	MsgHead news{0, chipsOfGods, 0, param};
 	NOTIFICATION_COMMON_STRUCT payload("NotificationAuctionGodChipList", news);
 	notice::post(payload.name, &payload);
+}
+
+bool MgrGod::awaitsAnswer() const {
+	return g->_mgrMsgProcess->awaits({MSG_RESP_GOD::ID, MSG_RESP_GOD_STAR::ID, MSG_RESP_GOD_RETURN::ID});
 }
 
 // ---- looking up

@@ -7,7 +7,6 @@
 #include <vector>
 
 #include "content/readTable.h"
-#include "login/AnswerWait.h"
 #include "player/Item_Hero.h"
 
 struct MSG_RESP_REFRESHGOD;
@@ -30,10 +29,8 @@ public:
 
 	void tellAuction(std::uint32_t param = 0) const;  // to show the chips anew, for a message with this parameter
 
-	// ---- whose rise or return was asked for last, as he was then. It costs something, so that the next one waits for the
-	// answer, also when the gods' screen is opened anew.
-	Item_Hero asked;
-	AnswerWait answer;
+	Item_Hero asked;  // whose rise or return was asked for last, as he was then
+	bool awaitsAnswer() const;
 
 	// ---- all that there are
 	const Item_Hero* getHeroStaticLike(int id) const;  // as he is at first; null for an unknown type

@@ -37,13 +37,14 @@ void MgrTalent::forget() {
 	_kingLevel = _stars = 0;
 }
 
-// What costs stars or diamonds isn't sent twice at once: a double touch pays once.
+// Until the answer has come the levels and stars on view may be old ones, and nothing is paid.
 bool MgrTalent::ReqTalent(MSG_REQ_POTENTIAL::Operation operation, int talent) {
 	MSG_REQ_POTENTIAL request;
 	request.operation = operation;
 	request.talent = static_cast<std::uint16_t>(talent);
-	if (operation != MSG_REQ_POTENTIAL::query) return g->_mgrNetMsg->sendMsg(request);
+	if (operation != MSG_REQ_POTENTIAL::query) return g->_mgrMsgProcess->askOnce(request, MSG_RESP_POTENTIAL::ID);
 	g->_mgrNetMsg->sendAlways(request);
+	g->_mgrMsgProcess->await(MSG_RESP_POTENTIAL::ID);
 	return true;
 }
 
@@ -52,7 +53,6 @@ void MgrTalent::RespTalent(const MSG_RESP_POTENTIAL& answer) {
 	const auto states = arrived(answer, answer.talents, answer.count);
 	_states.assign(states.begin(), states.end());
 	auto* screen = findScreen<LayerTalent>();
-	if (screen) screen->answered();
 	if (answer.result == 0) {
 		_kingLevel = answer.kingLevel;
 		_stars = answer.stars;

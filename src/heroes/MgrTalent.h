@@ -32,7 +32,7 @@ public:
 	void forget();  // another player has logged in
 
 	// ---- talents. The answer to any operation brings the player's state of all, and updates an open screen.
-	bool ReqTalent(MSG_REQ_POTENTIAL::Operation, int talent = 0);
+	bool ReqTalent(MSG_REQ_POTENTIAL::Operation, int talent = 0);  // false: it wasn't sent
 	void RespTalent(const MSG_RESP_POTENTIAL&);
 	const TalentData* getTalentDataById(int id) const;                       // null when missing
 	std::vector<const TalentData*> getTalentDataByClassType(int tab) const;  // by id

@@ -1,5 +1,5 @@
-// The time that a screen gives the server for an answer. While the connection is lost it stands still; LayerBase::onReturn()
-// is the place to end it, or to begin anew.
+// The time that a screen gives the server for a fight's result. While the connection is lost it stands still;
+// LayerBase::onReturn() is the place to hurry it. For all else there is MgrMsgProcess::awaits().
 #pragma once
 
 class AnswerWait {

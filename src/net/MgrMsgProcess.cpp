@@ -1,5 +1,6 @@
 #include "net/MgrMsgProcess.h"
 
+#include <algorithm>
 #include <stdexcept>
 #include <string>
 #include <utility>
@@ -7,8 +8,8 @@
 #include "app/Global.h"
 #include "app/frame/LayerBase.h"
 #include "app/frame/MgrLayer.h"
-#include "app/overlays/LayerBusy.h"
 #include "hub/guide/NewGuideManager.h"
+#include "login/MgrLogin.h"
 #include "net/MsgReader.h"
 
 MgrMsgProcess::MgrMsgProcess() { g->_mgrNetMsg->regesitServer(this); }
@@ -23,7 +24,7 @@ void MgrMsgProcess::prosssMsg(const MsgHead* message) {
 	const std::uint16_t id = message->usMsgType;
 	log("prosssMsg: usMsgType=%d, usMsgSize=%d, unSeqId=%d", id, message->usMsgSize, message->unSeqId);
 
-	LayerBusy::hear(id);
+	await(id, false);
 	if (const auto found = _handlers.find(id); found != _handlers.end()) {
 		found->second(*PaddedMsg(*message));
 	} else if (_unknown.insert(id).second) {
@@ -32,7 +33,35 @@ void MgrMsgProcess::prosssMsg(const MsgHead* message) {
 	if (!std::exchange(_keeps, false)) closeConnect();
 }
 
-void MgrMsgProcess::tellReturn() const {
+bool MgrMsgProcess::mayAsk(std::uint16_t answer) const { return !awaits({answer}) && g->_mgrLogin->mayBuy(); }
+
+bool MgrMsgProcess::askOnce(const MsgHead& request, std::uint16_t answer) {
+	if (!mayAsk(answer) || !g->_mgrNetMsg->sendMsg(request)) return false;
+	await(answer);
+	return true;
+}
+
+bool MgrMsgProcess::askOnce(const wirlon::NetMsg& request, std::uint16_t answer) {
+	if (!mayAsk(answer)) return false;
+	g->_mgrNetMsg->sendMsg(request);
+	await(answer);
+	return true;
+}
+
+void MgrMsgProcess::await(std::uint16_t answer, bool on) {
+	constexpr int longestAnswer = 10'000;  // milliseconds
+	_awaited[answer] = on ? steadyMillis() + longestAnswer : 0;
+}
+
+bool MgrMsgProcess::awaits(std::initializer_list<std::uint16_t> answers) const {
+	return std::ranges::any_of(answers, [this](std::uint16_t answer) {
+		const auto found = _awaited.find(answer);
+		return found != _awaited.end() && steadyMillis() < found->second;
+	});
+}
+
+void MgrMsgProcess::tellReturn() {
+	_awaited.clear();
 	for (const auto& free : _returns) free();
 	g->_mgrLayer->tellReturn();
 }

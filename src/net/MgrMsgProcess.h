@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <functional>
+#include <initializer_list>
 #include <map>
 #include <set>
 #include <utility>
@@ -24,10 +25,18 @@ public:
 	}
 	void handle(std::uint16_t id, Handler);  // of a message that is a head only
 
-	// For managers that wait for an answer: after a lost connection, once the server has taken the player back, it is
+	// ---- to ask and wait for the answer with this id. What costs something, or leads elsewhere, is asked for once: not again
+	// before the player has seen what came of it. False: it wasn't sent. When the line is lost, he has been told so.
+	bool askOnce(const MsgHead& request, std::uint16_t answer);
+	bool askOnce(const wirlon::NetMsg& request, std::uint16_t answer);
+	void await(std::uint16_t answer, bool on = true);  // of what has gone out otherwise, as by MgrNetMsg::sendAlways()
+	// Whether any of them is still to come. After ten seconds, and after a lost connection, none is.
+	bool awaits(std::initializer_list<std::uint16_t> answers) const;
+
+	// For managers that wait for more than that: after a lost connection, once the server has taken the player back, it is
 	// awaited no more. Screens have LayerBase::onReturn().
 	void onReturn(std::function<void()> free) { _returns.push_back(std::move(free)); }
-	void tellReturn() const;  // to the managers, then to the screens; also when the player was away for a while
+	void tellReturn();  // to the managers, then to the screens; also when the player was away for a while
 
 	void prosssMsg(const MsgHead*) override;
 	static void closeConnect();             // the waiting overlay, which the message's request has opened
@@ -35,7 +44,10 @@ public:
 	static void tellGuide(const MsgHead&);  // the new player's guide waits for some messages
 
 private:
+	bool mayAsk(std::uint16_t answer) const;  // once
+
 	std::map<std::uint16_t, Handler> _handlers;
+	std::map<std::uint16_t, std::int64_t> _awaited;  // until when, in steadyMillis(), by the answers' ids
 	std::vector<std::function<void()>> _returns;
 	std::set<std::uint16_t> _unknown;  // ids already logged
 	bool _keeps = false;               // the waiting overlay

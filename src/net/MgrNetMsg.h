@@ -35,8 +35,8 @@ public:
 
 	// ---- messages. All send a copy of the whole record and open the waiting overlay, with a few exceptions.
 
-	// The usual way, also for purchases and draws: what has the id of the message just before, in the same second, is
-	// dropped, so that a double touch pays once; the answer is then false.
+	// The usual way; what costs something goes by MgrMsgProcess::askOnce(). What has the id of the message just before, in the
+	// same second, is dropped; the answer is then false.
 	bool sendMsg(const MsgHead&);
 	void ask(std::uint16_t id);  // a request that is a head only, in the same way
 	// For what a touch may rightly ask for again at once: another page, tab or channel, a second friend's gift, and what a

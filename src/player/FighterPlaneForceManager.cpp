@@ -5,7 +5,7 @@
 #include "app/Global.h"
 #include "fight/plane/MgrPlane.h"
 #include "net/MessageNotice.h"
-#include "net/MgrNetMsg.h"
+#include "net/MgrMsgProcess.h"
 #include "net/messages/ItemRecords.h"
 #include "player/MgrItem.h"
 
@@ -56,17 +56,16 @@ FighterPlaneObject* FighterPlaneForceManager::getFighterPlaneRand(bool dead) {
 }
 
 void FighterPlaneForceManager::ReqUseEquip(int itemId) {
-	constexpr std::int64_t longestAnswer = 10000;  // milliseconds
 	_waiting.push_back({itemId, GetCurrentGroup()});
-	if (!_underWay.itemId || steadyMillis() - _sentAt > longestAnswer) sendNext();
+	if (!_underWay.itemId || !g->_mgrMsgProcess->awaits({MSG_RESP_USE_EQUIP::ID})) sendNext();
 }
 
 void FighterPlaneForceManager::sendNext() {
 	if (_waiting.empty()) return;
 	_underWay = _waiting.front();
 	_waiting.pop_front();
-	_sentAt = steadyMillis();
 	g->_mgrNetMsg->sendAlways(MSG_REQUEST_USE_EQUIP(_underWay.itemId, _underWay.group));
+	g->_mgrMsgProcess->await(MSG_RESP_USE_EQUIP::ID);
 }
 
 void FighterPlaneForceManager::OnRespUseEquip(const MsgHead* answer) {

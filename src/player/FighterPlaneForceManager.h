@@ -41,6 +41,5 @@ private:
 	EQUIP_USED_GROUP _current = GroupNone;  // none: not read from the settings yet
 	std::deque<Request> _waiting;
 	Request _underWay;
-	std::int64_t _sentAt = 0;  // the one under way, by steadyMillis()
 	bool _notify = false;
 };

@@ -112,7 +112,6 @@ void lockChanged(bool locked) {
 }
 
 void itemsUsed(const MSG_RESP_USEPROP& answer) {
-	g->_mgrItem->answered();
 	if (answer.result == notEnoughDiamonds) return openScreen(TypeLayerBuyDiamond);
 	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 	switch (answer.operation) {
@@ -124,15 +123,10 @@ void itemsUsed(const MSG_RESP_USEPROP& answer) {
 }
 
 void showUpgraded(const MSG_RESP_EQUIPMENT_UP& answer) {
-	if (auto* advance = findScreen<LayerAssemblyAdvanced>()) {
-		advance->requestAnswered();
-		if (answer.result == advanced) advance->completeClickAni();
-	}
+	auto* advance = findScreen<LayerAssemblyAdvanced>();
+	if (advance && answer.result == advanced) advance->completeClickAni();
+	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 	auto* upgrade = findScreen<LayerEquipUpgrade>();
-	if (answer.result != 0) {
-		if (upgrade) upgrade->requestRefused();
-		return LayerTip::OpenDialog(static_cast<int>(answer.result));
-	}
 	if (upgrade && answer.kind == 1) upgrade->clearLastSelectedMaterail();
 }
 
@@ -149,7 +143,6 @@ void collectedCame(const MSG_RESP_ATLAS& page) {
 }
 
 void exchanged(const MSG_RESP_CONVERSATION& answer) {
-	g->_mgrItem->answered();
 	if (auto* exchange = findScreen<LayerCompose>()) exchange->onRespConverSation(answer);
 }
 
@@ -170,8 +163,5 @@ void MgrItem::hearServer() {
 	messages.handle(equipped);
 	messages.handle(collectedCame);
 	messages.handle(exchanged);
-	messages.onReturn([] {
-		g->_mgrItem->answered();
-		g->_dataPlayer->getFighterPlaneForceManager().connectionLost();
-	});
+	messages.onReturn([] { g->_dataPlayer->getFighterPlaneForceManager().connectionLost(); });
 }

@@ -5,7 +5,8 @@
 
 #include "app/Global.h"
 #include "hangar/MgrAltas.h"
-#include "net/MgrNetMsg.h"
+#include "net/MgrMsgProcess.h"
+#include "net/messages/ItemRecords.h"
 #include "net/messages/MsgRequestUseProp.h"
 #include "player/DataPlayer.h"
 
@@ -106,27 +107,17 @@ void MgrItem::dropUnnamed() {
 
 // ---- as the player wants
 
-bool MgrItem::mayAsk() {
-	constexpr std::int64_t longestAnswer = 10000;  // milliseconds
-	const std::int64_t now = steadyMillis();
-	if (_askedAt && now - *_askedAt < longestAnswer) return false;
-	_askedAt = now;
-	return true;
-}
-
 void MgrItem::askToLock(const Item& item) {
-	if (!mayAsk()) return;
-	_toLock = item.id();
-	g->_mgrNetMsg->sendMsg(MsgRequestUseProp(item.getAttr(AttrLock) > 0 ? UnlockProp : LockProp, item.id()));
+	const MsgRequestUseProp request(item.getAttr(AttrLock) > 0 ? UnlockProp : LockProp, item.id());
+	if (g->_mgrMsgProcess->askOnce(request, MSG_RESP_USEPROP::ID)) _toLock = item.id();
 }
 
 void MgrItem::askToSell(const std::vector<int>& ids) {
-	if (ids.empty() || !mayAsk()) return;
-	_toSell.clear();
+	if (ids.empty()) return;
 	MsgRequestUseProp request(SellProps, ids.front());
-	_toSell.push_back(ids.front());
-	for (std::size_t i = 1; i < ids.size() && request.appendItemIndex(ids[i]); ++i) _toSell.push_back(ids[i]);
-	g->_mgrNetMsg->sendMsg(request);
+	std::size_t count = 1;
+	while (count < ids.size() && request.appendItemIndex(ids[count])) ++count;
+	if (g->_mgrMsgProcess->askOnce(request, MSG_RESP_USEPROP::ID)) _toSell.assign(ids.begin(), ids.begin() + count);
 }
 
 Item* MgrItem::lockAgreed(bool locked) {

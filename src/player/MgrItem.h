@@ -49,15 +49,12 @@ public:
 	void named(const Props&);
 	void dropUnnamed();  // with the last page
 
-	// ---- as the player wants. The server is asked, and all follows once it has agreed.
-	// The answers name no items, so that only one may be awaited: until then nothing more is asked for, and nothing paid
-	// for twice.
-	bool mayAsk();
+	// ---- as the player wants. The server is asked, and all follows once it has agreed. Its answers name no items, so that
+	// only one is awaited at a time.
 	void askToLock(const Item&);  // or to unlock it
 	void askToSell(const std::vector<int>& ids);
 	Item* lockAgreed(bool locked);  // null: it has gone meanwhile
 	void saleAgreed();
-	void answered() { _askedAt.reset(); }  // one way or the other
 
 	// ---- items for the moment
 	Item* queryItemByID(int id) const;          // null when missing
@@ -94,8 +91,7 @@ private:
 	std::vector<Item*> ofTypes(const std::vector<int>& resTypes, const Filter& = {}) const;
 	int available(int typeId, int excludeId) const;
 
-	std::optional<std::int64_t> _askedAt;  // none: all is answered
-	int _toLock = 0;                       // what the server was asked for last
+	int _toLock = 0;  // what the server was asked for last
 	std::vector<int> _toSell;
 	std::set<int> _unnamed;  // ids
 

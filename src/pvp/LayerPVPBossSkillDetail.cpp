@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <utility>
 
 #include "app/Global.h"
 #include "app/widgets/IconCreator.h"
@@ -19,12 +20,6 @@ void LayerPVPBossSkillDetail::onEnter() {
 		_root->ui<Widget>(unused).visible = false;
 	_root->ui<Button>("Button_Close").onClick([] { closeScreen(ID); });
 	_root->ui<Button>("Button_Refurbish").onClick([this] { change(); });
-	updateOn(true);
-}
-
-void LayerPVPBossSkillDetail::update(float dt) {
-	LayerBase::update(dt);
-	_answer.isOver(dt);  // then it may be asked for again
 }
 
 void LayerPVPBossSkillDetail::renderBossSkill(int bossId, const InfoPVPBossSkill& skill, bool mayChange) {
@@ -39,9 +34,7 @@ void LayerPVPBossSkillDetail::renderBossSkill(int bossId, const InfoPVPBossSkill
 
 // Without a request of its own it belongs to another skill, which the player has left since.
 void LayerPVPBossSkillDetail::answered(const InfoPVPBossSkill* skill) {
-	if (!_answer.waits()) return;
-	_answer.end();
-	if (skill) refreshSkill(*skill);
+	if (std::exchange(_asked, false) && skill) refreshSkill(*skill);
 }
 
 void LayerPVPBossSkillDetail::doRefresh() {
@@ -70,11 +63,8 @@ void LayerPVPBossSkillDetail::refreshSkill(const InfoPVPBossSkill& skill) {
 
 void LayerPVPBossSkillDetail::change() {
 	constexpr int raise = 2;
-	constexpr float longestAnswer = 10;
-	if (_answer.waits()) return;
 	const int cost = std::atoi(_root->ui<TextBox>("Label_RefurbishValue").text().c_str());
 	if (cost > g->_dataPlayer->getDataResource().energy) return offerEnergy(cost, HintBossSkills);
 	if (!g->_mgrPVPBoss->getBossById(_boss)) return;
-	g->_mgrPVPBoss->reqBossSkillChange(raise, _boss, static_cast<char>(_slot));
-	_answer.begin(longestAnswer);
+	_asked |= g->_mgrPVPBoss->reqBossSkillChange(raise, _boss, static_cast<char>(_slot));
 }

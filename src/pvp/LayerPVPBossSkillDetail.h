@@ -2,7 +2,6 @@
 #pragma once
 
 #include "app/frame/LayerBase.h"
-#include "login/AnswerWait.h"
 
 struct InfoPVPBossSkill;
 
@@ -14,7 +13,6 @@ public:
 
 	void onEnter() override;
 	void onReturn() override { closeScreen(ID); }  // what it shows may have changed meanwhile
-	void update(float dt) override;
 
 private:
 	void refreshSkill(const InfoPVPBossSkill&);
@@ -23,5 +21,5 @@ private:
 	Layout* _root = nullptr;
 	int _boss = 0;  // the player's own, whose skill can be changed; 0: it can't
 	int _slot = 0;  // of his skills
-	AnswerWait _answer;
+	bool _asked = false;
 };

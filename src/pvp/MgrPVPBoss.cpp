@@ -6,6 +6,7 @@
 #include "app/Global.h"
 #include "content/MgrConst.h"
 #include "content/readTable.h"
+#include "net/MgrMsgProcess.h"
 #include "net/MgrNetMsg.h"
 #include "net/MsgReader.h"
 #include "net/messages/CardRecords.h"
@@ -232,6 +233,7 @@ void MgrPVPBoss::reqBossList() {
 	g->_mgrNetMsg->ask(10700);
 }
 
-void MgrPVPBoss::reqBossSkillChange(int kind, int bossId, char slot) {
-	g->_mgrNetMsg->sendMsg(MSG_REQ_BOSSSKILLCHANGE(static_cast<std::uint8_t>(slot), kind, bossId));
+bool MgrPVPBoss::reqBossSkillChange(int kind, int bossId, char slot) {
+	const MSG_REQ_BOSSSKILLCHANGE request(static_cast<std::uint8_t>(slot), kind, bossId);
+	return g->_mgrMsgProcess->askOnce(request, MSG_RESP_AWAKEBOSSSKILL::ID);
 }

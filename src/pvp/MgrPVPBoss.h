@@ -122,8 +122,8 @@ public:
 	void clearAllGetId();
 
 	// ---- requests
-	void reqBossList();  // and their chips
-	void reqBossSkillChange(int kind, int bossId, char slot);
+	void reqBossList();                                        // and their chips
+	bool reqBossSkillChange(int kind, int bossId, char slot);  // false: it wasn't sent
 
 	void repairGoesOn();  // a second has passed
 

@@ -106,16 +106,18 @@ TEST_F(HandSkillsTest, LeaveBoughtBombsToTheFightThatAsked) {
 	InfoShop goods;
 	goods.price = 10;
 	g->_mgrBattle->purchases.buyBombs(goods);
-	goods.price = 20;
-	g->_mgrBattle->purchases.buyBombs(goods);
 	answered(3);
 	EXPECT_EQ(has.diamond, 90);
 	EXPECT_EQ(plane->record.bombsUsed, 1) << "the first goes off at once";
 	EXPECT_EQ(plane->record.bombs, 2);
+	play(1);
+	goods.price = 20;
+	g->_mgrBattle->purchases.buyBombs(goods);
 	answered(9);
 	EXPECT_EQ(has.diamond, 70);
 	EXPECT_EQ(plane->record.bombs, 8);
 
+	play(1);
 	g->_mgrBattle->purchases.buyBombs(goods);
 	g->_mgrBattle->start();
 	plane->record = {};

@@ -22,7 +22,6 @@
 #include "hub/stages/LayerTollgate.h"
 #include "hub/stages/MgrTollgate.h"
 #include "login/MgrLogin.h"
-#include "net/MgrNetMsg.h"
 #include "net/messages/MsgRequestUseProp.h"
 #include "net/messages/PaidAction.h"
 #include "player/DataPlayer.h"
@@ -135,10 +134,7 @@ void LayerTip::OpenConfirmBuyActionDialog() {
 void LayerTip::OpenConfirmExtendPack() {
 	if (backpackIsFull()) return OpenDialog(3007);
 	OpenConfirmConsumeDialog(g->_mgrConst->integer(1012, 50), format(text(22000), {g->_mgrConst->integer(1013, 10)}),
-	                         [] {
-		                         g->_mgrNetMsg->sendMsg(MsgRequestUseProp(ExtendBackpack));
-		                         LayerBusy::await(MSG_RESP_USEPROP::ID);
-	                         });
+	                         [] { LayerBusy::ask(MsgRequestUseProp(ExtendBackpack), MSG_RESP_USEPROP::ID); });
 }
 
 void LayerTip::OpenConfirmExtendFriend() {

@@ -1,33 +1,36 @@
 #include "app/overlays/LayerBusy.h"
 
 #include "app/Global.h"
-#include "net/MgrNetMsg.h"
+#include "net/MgrMsgProcess.h"
 
 bool LayerBusy::ask(const MsgHead& request, std::uint16_t answer) {
-	if (!g->_mgrNetMsg->sendMsg(request)) return false;
-	await(answer);
-	return true;
+	return g->_mgrMsgProcess->askOnce(request, answer) && showUntil(answer);
+}
+
+bool LayerBusy::ask(const wirlon::NetMsg& request, std::uint16_t answer) {
+	return g->_mgrMsgProcess->askOnce(request, answer) && showUntil(answer);
 }
 
 void LayerBusy::await(std::uint16_t answer) {
-	if (auto* busy = findScreen<LayerBusy>()) busy->wait(forAnswer, answer);
+	g->_mgrMsgProcess->await(answer);
+	showUntil(answer);
 }
 
-void LayerBusy::hear(std::uint16_t message) {
-	auto* busy = findScreen<LayerBusy>();
-	if (busy && busy->_answer == message) busy->wait(0);
+bool LayerBusy::showUntil(std::uint16_t answer) {
+	if (auto* busy = findScreen<LayerBusy>()) busy->wait(answer);
+	return true;
 }
 
 void LayerBusy::show(bool show) {
 	constexpr float forResult = 15;
 	auto* busy = findScreen<LayerBusy>();
-	if (busy && (show || !busy->_answer)) busy->wait(show ? forResult : 0);
+	if (busy && (show || !busy->_answer)) busy->wait(0, show ? forResult : 0);
 }
 
-void LayerBusy::wait(float seconds, std::uint16_t answer) {
-	visible = seconds > 0;
-	_left = seconds;
+void LayerBusy::wait(std::uint16_t answer, float seconds) {
+	visible = answer || seconds > 0;
 	_answer = answer;
+	_left = seconds;
 }
 
 void LayerBusy::onEnter() {
@@ -39,5 +42,5 @@ void LayerBusy::onEnter() {
 void LayerBusy::update(float dt) {
 	LayerBase::update(dt);
 	_left -= dt;
-	if (_left <= 0) wait(0);
+	if (_answer ? !g->_mgrMsgProcess->awaits({_answer}) : _left <= 0) wait(0);
 }

@@ -7,16 +7,16 @@
 #include "app/frame/LayerBase.h"
 
 struct MsgHead;
+namespace wirlon {
+class NetMsg;
+}
 
 class LayerBusy : public ScreenOf<LayerBusy, TypeLayerBusy> {
 public:
-	static constexpr float forAnswer = 10;  // seconds
-
-	// For what costs something or leads elsewhere: sends it, and keeps a second touch away until the message with this id has
-	// answered it. False: it came too soon after the last one, and wasn't sent.
+	// Asks as MgrMsgProcess::askOnce() does, where nothing else may be touched until the answer has come.
 	static bool ask(const MsgHead& request, std::uint16_t answer);
-	static void await(std::uint16_t answer);  // of what has been sent already
-	static void hear(std::uint16_t message);  // each one that comes
+	static bool ask(const wirlon::NetMsg& request, std::uint16_t answer);
+	static void await(std::uint16_t answer);  // of what has gone out otherwise
 
 	static void show(bool);  // while a fight's result is awaited. An answer that is still to come keeps the sign
 
@@ -25,8 +25,9 @@ public:
 	void onReturn() override { wait(0); }
 
 private:
-	void wait(float seconds, std::uint16_t answer = 0);
+	static bool showUntil(std::uint16_t answer);  // true
+	void wait(std::uint16_t answer, float seconds = 0);
 
-	std::uint16_t _answer = 0;  // that it waits for; 0: for something else
-	float _left = 0;            // seconds
+	std::uint16_t _answer = 0;  // that it waits for; 0: for a fight's result, if for anything
+	float _left = 0;            // seconds, for the result
 };

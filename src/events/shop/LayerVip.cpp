@@ -2,13 +2,12 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/overlays/LayerBusy.h"
 #include "app/widgets/putIcon.h"
 #include "content/MgrString.h"
 #include "events/shop/MgrVip.h"
 #include "events/shop/offerShop.h"
 #include "hub/LayerGuiMain.h"
-#include "net/MgrNetMsg.h"
+#include "net/MgrMsgProcess.h"
 #include "net/messages/VipRecords.h"
 #include "player/DataPlayer.h"
 
@@ -37,12 +36,6 @@ void LayerVip::onEnter() {
 	_root->ui<Button>("Button_Recharging").onClick([] { openShop(ShopDiamonds); });
 	notice::observe(this, "N_PlayerDataRefresh", [this](Object*) { showState(); });
 	showWaiting();
-	updateOn(true);
-}
-
-void LayerVip::update(float dt) {
-	LayerBase::update(dt);
-	_answer.isOver(dt);
 }
 
 void LayerVip::onExit() {
@@ -138,9 +131,8 @@ void LayerVip::animate() {
 }
 
 void LayerVip::claim() {
-	if (_answer.waits() || !g->_mgrNetMsg->sendMsg(MSG_REQ_VIP_REWARD(static_cast<std::uint32_t>(_level)))) return;
-	_answer.begin(LayerBusy::forAnswer);
-	_claimed = _rewards;
+	const MSG_REQ_VIP_REWARD request(static_cast<std::uint32_t>(_level));
+	if (g->_mgrMsgProcess->askOnce(request, MSG_RESP_VIP_REWARD::ID)) _claimed = _rewards;
 }
 
 // Who has opened the screen anew meanwhile finds the page of the same level.

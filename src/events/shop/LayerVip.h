@@ -4,7 +4,6 @@
 #include <vector>
 
 #include "app/frame/LayerBase.h"
-#include "login/AnswerWait.h"
 #include "player/rewardObj.h"
 
 class LayerVip : public ScreenOf<LayerVip, TypeLayerVip> {
@@ -13,12 +12,9 @@ public:
 	void showRewardConfirmBox(int level);  // with what was claimed
 	void showWaiting();                    // the lowest level whose reward waits, else the player's own
 	void onHide() { closeNextTime(); }
-	void answered() { _answer.end(); }  // a claim
 
 	void onEnter() override;
 	void onExit() override;
-	void onReturn() override { answered(); }
-	void update(float dt) override;
 
 private:
 	void showRewards(const std::string& prize);
@@ -33,5 +29,4 @@ private:
 	float _iconHeight = 0;  // where the level's icon comes to rest
 	std::vector<rewardObj> _rewards,
 	    _claimed;  // of the page on view, and of the one that the server was asked for last
-	AnswerWait _answer;
 };

@@ -98,7 +98,6 @@ void cardPaid(const MSG_RESP_BUYMONEY& answer) {
 
 void vipRewarded(const MSG_RESP_VIP_REWARD& answer) {
 	auto* levels = findScreen<LayerVip>();
-	if (levels) levels->answered();
 	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 	if (!levels) return;
 	levels->showRewardConfirmBox(g->_dataPlayer->vipLevel);
@@ -217,11 +216,7 @@ const DiamondCard* MgrShop::findCard(int pack) {
 }
 
 void MgrShop::buyCard(PurchaseKind kind, int id) {
-	constexpr int patience = 10'000;
-	if (_cardAsked && steadyMillis() - _cardAskedAt < patience) return;
-	if (!g->_mgrNetMsg->sendMsg(MSG_REQ_BUYMONEY(kind, id))) return;
-	_cardAsked = id;
-	_cardAskedAt = steadyMillis();
+	if (g->_mgrMsgProcess->askOnce(MSG_REQ_BUYMONEY(kind, id), MSG_RESP_BUYMONEY::ID)) _cardAsked = id;
 }
 
 int MgrShop::cardAnswered() { return std::exchange(_cardAsked, 0); }

@@ -105,8 +105,7 @@ private:
 	std::map<int, InfoVipEffect> _vipEffects;
 	std::map<int, InfoQvItem> _packs;
 	std::vector<Props> _endlessProps;
-	int _cardAsked = 0;                   // and still awaited; 0: none
-	std::int64_t _cardAskedAt = 0;        // in steadyMillis()
+	int _cardAsked = 0;                   // last
 	std::optional<std::int64_t> _paidAt;  // the last pack, in steadyMillis()
 	int _packAwaited = 0;                 // from the store; 0: none
 };

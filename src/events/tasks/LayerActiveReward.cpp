@@ -14,14 +14,13 @@
 #include "hub/LayerGuiMain.h"
 #include "hub/endless/MgrUnlimit.h"
 #include "hub/guide/NewGuideManager.h"
-#include "net/MgrNetMsg.h"
+#include "net/MgrMsgProcess.h"
 #include "player/MgrItem.h"
 #include "pvp/MgrPVPBossView.h"
 
 namespace {
 
 constexpr int badges = 5, pointsOfBadge = 20, tasksOfPage = 10;
-constexpr float longestAnswer = 5;
 
 std::string badgeName(const char* pattern, int badge) { return format(pattern, {pointsOfBadge * (badge + 1)}); }
 
@@ -81,17 +80,16 @@ void LayerActiveReward::onExit() {
 void LayerActiveReward::RequestActiveReward() {
 	g->_mgrActiveReward->forget();
 	g->_mgrNetMsg->sendAlways(MSG_REQ_TASK(MgrTask::vitality));
-	_answer.begin(longestAnswer);
+	g->_mgrMsgProcess->await(MSG_RESP_ACTIVEREWARD::ID);
 }
 
 // Without an answer it is shown all the same, or it would stay open and nobody could close it.
 void LayerActiveReward::update(float dt) {
 	LayerBase::update(dt);
-	if (_answer.isOver(dt)) onRespActiveReward();
+	if (!visible && !g->_mgrMsgProcess->awaits({MSG_RESP_ACTIVEREWARD::ID})) onRespActiveReward();
 }
 
 void LayerActiveReward::onRespActiveReward() {
-	_answer.end();
 	updateTopRewardBox();
 	updatePageView();
 	visible = true;

@@ -3,7 +3,6 @@
 #pragma once
 
 #include "app/frame/LayerBase.h"
-#include "login/AnswerWait.h"
 
 struct Temp_ActiveReward;
 
@@ -32,5 +31,4 @@ private:
 	Layout *_root = nullptr, *_info = nullptr;
 	Pages* _pages = nullptr;
 	int _selected = -1;  // the badge whose rewards are shown
-	AnswerWait _answer;  // unseen until it has come
 };

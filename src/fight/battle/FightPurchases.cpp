@@ -4,7 +4,6 @@
 
 #include "app/Global.h"
 #include "app/dialogs/LayerTip.h"
-#include "app/overlays/LayerBusy.h"
 #include "content/MgrConst.h"
 #include "events/shop/MgrShop.h"
 #include "fight/battle/MgrBattle.h"
@@ -38,7 +37,7 @@ void revived(const MSG_RESP_RELIVE& answer) { g->_mgrBattle->purchases.revivalCa
 void FightPurchases::hearServer() {
 	g->_mgrMsgProcess->handle(bought);
 	g->_mgrMsgProcess->handle(revived);
-	g->_mgrMsgProcess->onReturn([] { g->_mgrBattle->purchases._bombs.clear(); });
+	g->_mgrMsgProcess->onReturn([] { g->_mgrBattle->purchases._bombs = {}; });
 }
 
 bool FightPurchases::settle(const Request& request, bool paid) {
@@ -49,16 +48,12 @@ bool FightPurchases::settle(const Request& request, bool paid) {
 // ---- bombs
 
 void FightPurchases::buyBombs(const InfoShop& goods) {
-	const int fight = g->_mgrBattle->getFight();
-	std::erase_if(_bombs, [fight](const Request& lost) { return lost.fight != fight; });
-	_bombs.push_back({goods.price, fight, wallSeconds()});
-	g->_mgrUnlimit->postBuyUnlimitProps(goods.id);
+	if (!g->_mgrUnlimit->postBuyUnlimitProps(goods.id)) return;
+	_bombs = {goods.price, g->_mgrBattle->getFight()};
 	MgrMsgProcess::closeConnect();  // the fight goes on, and the plane must be steered
 }
 
-bool FightPurchases::awaitsBombs() const {
-	return !_bombs.empty() && static_cast<float>(wallSeconds() - _bombs.back().sentAt) < LayerBusy::forAnswer;
-}
+bool FightPurchases::awaitsBombs() { return g->_mgrMsgProcess->awaits({MSG_RESP_BUY_UNLIMIT_PROPS::ID}); }
 
 void FightPurchases::countBombs() {
 	if (DataPlane* plane = g->_mgrPlane->getDataPlane())
@@ -68,9 +63,8 @@ void FightPurchases::countBombs() {
 // The first one goes off at once. When something else holds the fight, it stays with the others.
 void FightPurchases::bombsCame(bool paid) {
 	constexpr std::uint16_t playersValues = 10020;
-	if (_bombs.empty()) return g->_mgrNetMsg->ask(playersValues);  // held until a return, and paid since
-	const Request request = _bombs.front();
-	_bombs.pop_front();
+	const Request request = std::exchange(_bombs, {});
+	if (!request.fight) return g->_mgrNetMsg->ask(playersValues);  // held until a return, and paid since
 	DataPlane* plane = g->_mgrPlane->getDataPlane();
 	if (!settle(request, paid) || !paid || !plane) return;
 	countBombs();
@@ -83,9 +77,10 @@ void FightPurchases::bombsCame(bool paid) {
 int FightPurchases::revivalPrice() { return g->_mgrConst->integer(firstRevival, 0) * (g->_mgrPlane->reliveCount + 1); }
 
 void FightPurchases::buyRevival() {
-	_revival = {revivalPrice(), g->_mgrBattle->getFight()};
 	const bool campaign = g->_dataPlayer->stageJoined;
-	g->_mgrNetMsg->sendMsg(MSG_REQ_RELIVE(campaign ? g->_mgrTollgate->getBattleId() : g->_mgrUnlimit->getBattleID()));
+	const MSG_REQ_RELIVE request(campaign ? g->_mgrTollgate->getBattleId() : g->_mgrUnlimit->getBattleID());
+	if (g->_mgrMsgProcess->askOnce(request, MSG_RESP_RELIVE::ID))
+		_revival = {revivalPrice(), g->_mgrBattle->getFight()};
 }
 
 void FightPurchases::revivalCame(std::uint32_t result) {

@@ -3,7 +3,6 @@
 #pragma once
 
 #include <cstdint>
-#include <deque>
 
 struct InfoShop;
 
@@ -12,7 +11,7 @@ public:
 	static void hearServer();
 
 	void buyBombs(const InfoShop&);
-	bool awaitsBombs() const;   // those bought last are still to come: no others are offered
+	static bool awaitsBombs();  // those bought last are still to come: no others are offered
 	void bombsCame(bool paid);  // or were refused
 	static void countBombs();   // anew, after the player's items have changed
 
@@ -24,10 +23,8 @@ private:
 	struct Request {
 		int price = 0;
 		int fight = 0;
-		std::int64_t sentAt = 0;  // in wallSeconds()
 	};
 	static bool settle(const Request&, bool paid);  // true: the fight that asked goes on
 
-	std::deque<Request> _bombs;  // in the order of their answers
-	Request _revival;
+	Request _bombs, _revival;
 };

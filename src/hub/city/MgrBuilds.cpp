@@ -125,8 +125,7 @@ void MgrBuilds::askForHelp(int kind, const std::string& text, int tip) {
 
 void MgrBuilds::ReqBaseEnergy() { LayerBusy::ask(MSG_REQ_GATHERENEGAY(0), MSG_RESP_GATHERENEGAY::ID); }
 void MgrBuilds::ReqBaseBossUpLevel(int bossId) {
-	g->_mgrPVPBoss->raising = bossId;
-	LayerBusy::ask(RaiseBoss(bossId), MSG_RESP_BOSSUPLV::ID);
+	if (LayerBusy::ask(RaiseBoss(bossId), MSG_RESP_BOSSUPLV::ID)) g->_mgrPVPBoss->raising = bossId;
 }
 
 // ---- the buildings

@@ -14,6 +14,7 @@
 #include "hangar/LayerCabin.h"
 #include "heroes/MgrPlayerInfo.h"
 #include "hub/endless/MgrUnlimit.h"
+#include "net/MgrMsgProcess.h"
 #include "net/MsgReader.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
@@ -23,7 +24,6 @@ namespace {
 constexpr int surprise = 120012;                        // an item type
 constexpr int actionForRun = 1100, bonusFactor = 1105;  // constants
 constexpr int noGoldForHelper = 1033, noActionPoints = 1074, noGold = 8009;
-constexpr float longestAnswer = 10;
 constexpr std::size_t rowsOfPage = 10;
 
 }  // namespace
@@ -46,42 +46,34 @@ void LayerUnlimit::onEnter() {
 		if (auto* screen = openScreen<LayerCabin>()) screen->initEnter(1);
 	});
 	_root->ui<Button>("Panel_Button_Function>Button_Function").onClick([this] { reqStep(_step + 1); });
-	updateOn(true);
-}
-
-void LayerUnlimit::update(float dt) {
-	LayerBase::update(dt);
-	_answer.isOver(dt);  // then the buttons work again
 }
 
 // Helpers that are there stay, with the one that the player has chosen.
 void LayerUnlimit::onReturn() {
-	setButtonLock(false);
 	const List* rows = page();
 	if (!rows || rows->count() < 1) return reqStep(Helpers);
 	if (_step == Goods) reqStep(Goods);
 }
 
-void LayerUnlimit::setButtonLock(bool on) { on ? _answer.begin(longestAnswer) : _answer.end(); }
+// The goods and the run are awaited by who asks for them. A page that is only turned to locks nothing.
+void LayerUnlimit::setButtonLock(bool on) { g->_mgrMsgProcess->await(MSG_RESP_UNLIMIT_HELPER::ID, on); }
 
 List* LayerUnlimit::page() const { return dynamic_cast<List*>(_pages->page(_pages->current())); }
 
 void LayerUnlimit::reqStep(int step) {
-	if (_answer.waits()) return log("%s", "button is lock!!!");
+	if (g->_mgrMsgProcess->awaits({MSG_RESP_UNLIMIT_HELPER::ID, MSG_RESP_UNLIMIT_PROPS::ID, MSG_RESP_JOIN_UNLIMIT::ID}))
+		return log("%s", "button is lock!!!");
 	switch (step) {
 		case Helpers:
 			_root->ui<Widget>("Label_Tip").visible = g->_mgrUnlimit->getDataFriends().empty();
 			setButtonLock(true);
 			_pages->clear();
 			return askForPage(0);
-		case Goods:
-			setButtonLock(true);
-			_asked = Goods;
-			return g->_mgrUnlimit->postUnlimitShop();
+		case Goods: _asked = Goods; return g->_mgrUnlimit->postUnlimitShop();
 		case Run: {
 			const InfoConst* needed = g->_mgrConst->findById(actionForRun);
 			if (!needed || g->_dataPlayer->getAction() < needed->v_integer) return LayerTip::OpenDialog(noActionPoints);
-			if (g->_mgrUnlimit->postJoinUnlimitBattle()) setButtonLock(true);
+			g->_mgrUnlimit->postJoinUnlimitBattle();
 			return;
 		}
 		default: return;
@@ -107,7 +99,6 @@ void LayerUnlimit::turned() {
 
 void LayerUnlimit::initFriend() {
 	MgrUnlimit& endless = *g->_mgrUnlimit;
-	setButtonLock(false);
 	if (_step != Helpers) _pages->clear();
 	_step = Helpers;
 	_chosen = nullptr;
@@ -163,7 +154,6 @@ void LayerUnlimit::choose(const EndlessHelper& helper, Layout& cell) {
 // ---- goods
 
 void LayerUnlimit::initShop() {
-	setButtonLock(false);
 	_step = _asked = Goods;
 	_chosen = nullptr;
 	_pages->clear();
@@ -213,8 +203,8 @@ void LayerUnlimit::fillGoods(Layout& cell, const InfoShop& goods) {
 
 void LayerUnlimit::buy(const InfoShop& goods) {
 	if (_step != Goods) return;
-	if (MgrShop::checkResource(goods.price, goods.price_type)) return g->_mgrUnlimit->postBuyUnlimitProps(goods.id);
-	setButtonLock(false);
+	if (MgrShop::checkResource(goods.price, goods.price_type))
+		return static_cast<void>(g->_mgrUnlimit->postBuyUnlimitProps(goods.id));
 	if (goods.price_type == 1) return LayerTip::OpenConfirmBuyDialog();
 	offerShop(text(noGold), ShopGold);
 }

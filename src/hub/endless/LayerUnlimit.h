@@ -5,7 +5,6 @@
 #include <string>
 
 #include "app/frame/LayerBase.h"
-#include "login/AnswerWait.h"
 
 struct EndlessHelper;
 struct InfoShop;
@@ -18,12 +17,11 @@ public:
 	bool awaitsGoods() const;
 	void updateUIShop();       // something was bought
 	void updateRandomDis();    // it was the surprise
-	void setButtonLock(bool);  // while an answer is awaited
+	void setButtonLock(bool);  // until the helpers have come
 	void reqStep(int step);
 
 	void onEnter() override;
 	void onReturn() override;
-	void update(float dt) override;
 
 private:
 	enum Step { Helpers = 0, Goods = 1, Run = 2 };
@@ -44,5 +42,4 @@ private:
 	std::string _goOn;      // the button's text before the last step
 	int _askedPage = 0;
 	Ptr<Widget> _chosen;  // the mark on the helper's row; null: nobody
-	AnswerWait _answer;
 };

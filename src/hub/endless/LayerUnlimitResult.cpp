@@ -21,6 +21,7 @@
 #include "hub/endless/LayerUnlimitRankUp.h"
 #include "hub/endless/MgrUnlimit.h"
 #include "login/MgrLogin.h"
+#include "net/MgrMsgProcess.h"
 #include "player/MgrItem.h"
 
 namespace {
@@ -28,7 +29,6 @@ namespace {
 constexpr int boxCount = 9;
 constexpr int settlementSound = 3007, chestsSound = 3008, shuffleSound = 3035, openSound = 3036;
 constexpr int noneLeft = 1096;
-constexpr float longestPurchase = 10;
 
 }  // namespace
 
@@ -50,10 +50,7 @@ void LayerUnlimitResult::onExit() {
 	if (auto* hub = findScreen<LayerGuiMain>()) hub->doShowGuiMainByLayer();
 }
 
-void LayerUnlimitResult::onReturn() {
-	_answer.hurry();
-	if (_purchase.waits()) takeBack();
-}
+void LayerUnlimitResult::onReturn() { _answer.hurry(); }
 
 // ---- the answer
 
@@ -66,7 +63,7 @@ void LayerUnlimitResult::waitForData() {
 
 void LayerUnlimitResult::update(float dt) {
 	LayerBase::update(dt);
-	if (_purchase.isOver(dt)) takeBack();
+	if (_paying && !g->_mgrMsgProcess->awaits({MSG_RESP_UNLIMIT_OPENBOX::ID})) takeBack();  // nothing has come
 	if (!_answer.waits()) return;
 	if (g->_mgrUnlimit->result.arrived) return show();
 	LayerBusy::show(true);  // others that waited hide it
@@ -234,7 +231,7 @@ bool LayerUnlimitResult::openBox(int box, int itemId) {
 }
 
 void LayerUnlimitResult::openAllFree() {
-	if (_busy || _purchase.waits()) return;
+	if (_busy || _paying) return;
 	if (_freeLeft < 1) return showSettlement();
 	for (int i = 0; i < boxCount && _freeLeft > 0; ++i)
 		if (!_opened.contains(i)) openFree(i);
@@ -260,8 +257,8 @@ void LayerUnlimitResult::buyBox(int box) {
 	LayerTip::OpenConfirmConsumeDialog(
 	    price, format(text(18044), {price, _paidLeft}),
 	    [this] {
-		    _purchase.begin(longestPurchase);
-		    g->_mgrUnlimit->postUnlimitOpenBox();
+		    _paying = g->_mgrUnlimit->postUnlimitOpenBox();
+		    if (!_paying) takeBack();
 	    },
 	    [] {
 		    if (auto* result = findScreen<LayerUnlimitResult>()) result->takeBack();
@@ -269,13 +266,13 @@ void LayerUnlimitResult::buyBox(int box) {
 }
 
 void LayerUnlimitResult::takeBack() {
-	_purchase.end();
+	_paying = false;
 	_opened.erase(_reserved);
 	_reserved = -1;
 }
 
 void LayerUnlimitResult::payBox(int paidLeft, int itemId) {
-	_purchase.end();
+	_paying = false;
 	++_paid;
 	_paidLeft = paidLeft;
 	if (_reserved < 0) return;

@@ -45,5 +45,6 @@ private:
 	int _freeLeft = 0, _paidLeft = 0, _paid = 0;
 	int _reserved = -1;  // the box that is being paid for
 	bool _busy = false;  // the boxes move
-	AnswerWait _answer, _purchase;
+	bool _paying = false;
+	AnswerWait _answer;
 };

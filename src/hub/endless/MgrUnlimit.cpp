@@ -112,11 +112,11 @@ void MgrUnlimit::postHelper(int page) {
 
 void MgrUnlimit::postUnlimitShop() {
 	_asked.here();
-	g->_mgrNetMsg->ask(MSG_REQ_UNLIMIT_PROPS);
+	g->_mgrMsgProcess->askOnce(MsgHead{sizeof(MsgHead), MSG_REQ_UNLIMIT_PROPS}, MSG_RESP_UNLIMIT_PROPS::ID);
 }
 
-void MgrUnlimit::postBuyUnlimitProps(int goods) {
-	LayerBusy::ask(MSG_REQ_BUY_UNLIMIT_PROPS(goods), MSG_RESP_BUY_UNLIMIT_PROPS::ID);
+bool MgrUnlimit::postBuyUnlimitProps(int goods) {
+	return LayerBusy::ask(MSG_REQ_BUY_UNLIMIT_PROPS(goods), MSG_RESP_BUY_UNLIMIT_PROPS::ID);
 }
 
 bool MgrUnlimit::postJoinUnlimitBattle() {
@@ -154,7 +154,6 @@ void MgrUnlimit::goodsCame(const MSG_RESP_UNLIMIT_PROPS& answer) {
 // ---- a run
 
 void MgrUnlimit::joined(const MSG_RESP_JOIN_UNLIMIT& answer) {
-	if (auto* screen = findScreen<LayerUnlimit>()) screen->setButtonLock(false);
 	if (answer.result != 0) return refuse(answer.result);
 
 	MgrTollgate& campaign = *g->_mgrTollgate;
@@ -259,4 +258,6 @@ void MgrUnlimit::resultCame(const MSG_RESP_QUIT_UNLIMIT& answer) {
 	result.arrived = true;
 }
 
-void MgrUnlimit::postUnlimitOpenBox() { g->_mgrNetMsg->sendMsg(MSG_REQ_UNLIMIT_OPENBOX(_battle)); }
+bool MgrUnlimit::postUnlimitOpenBox() {
+	return g->_mgrMsgProcess->askOnce(MSG_REQ_UNLIMIT_OPENBOX(_battle), MSG_RESP_UNLIMIT_OPENBOX::ID);
+}

@@ -43,10 +43,11 @@ public:
 	void postUnlimitFirstStep();
 	void postHelper(int page);
 	void postUnlimitShop();
-	void postBuyUnlimitProps(int goods);  // a row of the shop
-	bool postJoinUnlimitBattle();         // with the chosen helper; false: it wasn't sent
+	// ---- those that cost something. False: it wasn't sent.
+	bool postBuyUnlimitProps(int goods);  // a row of the shop
+	bool postJoinUnlimitBattle();         // with the chosen helper
+	bool postUnlimitOpenBox();            // one chest more, for diamonds
 	void bought(const Props&);
-	void postUnlimitOpenBox();  // one chest more, for diamonds
 
 	// How a run goes, and that it has ended. The scores are those gained from stage to stage.
 	void postUnlimitRoomRank(int seconds, int waves, int boxes, int bombs, const std::vector<int>& scores);
