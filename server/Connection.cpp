@@ -6,7 +6,10 @@
 #include <unistd.h>
 
 #include <cerrno>
+#include <cmath>
 #include <cstring>
+
+#include "engine/core/Clock.h"
 
 Connection::Connection(int socket) : _socket(socket) {
 	const int on = 1;
@@ -24,7 +27,7 @@ void Connection::close() {
 void Connection::pass() {
 	receive();
 	flush();
-	if (_passesLeft >= 0 && _passesLeft-- == 0) close();
+	if (_passesLeft >= 0 && !waits() && _passesLeft-- == 0) close();
 }
 
 void Connection::receive() {
@@ -60,9 +63,14 @@ void Connection::send(const MsgHead& message) {
 	send(std::string(reinterpret_cast<const char*>(&message), message.usMsgSize));
 }
 
-void Connection::send(const std::string& bytes) { _out += bytes; }
+void Connection::send(const std::string& bytes) {
+	const float seconds = std::uniform_real_distribution(_late.least, _late.most)(_random);
+	_held.emplace_back(eng::steadyMillis() + std::lround(seconds * 1000), bytes);
+}
 
 void Connection::flush() {
+	for (; !_held.empty() && _held.front().first <= eng::steadyMillis(); _held.pop_front())
+		_out += _held.front().second;
 	while (open() && !_out.empty()) {
 		const ssize_t size = ::send(_socket, _out.data(), _out.size(), MSG_DONTWAIT | MSG_NOSIGNAL);
 		if (size <= 0) return;

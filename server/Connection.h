@@ -1,10 +1,18 @@
 // One connection of the game: whole messages in, whole messages out, and never a wait.
 #pragma once
 
+#include <deque>
 #include <optional>
+#include <random>
 #include <string>
+#include <utility>
 
 #include "net/MsgHead.h"
+
+// A slow line, for tests: seconds that each message is held back. They go out in their order all the same.
+struct Lateness {
+	float least = 0, most = 0;
+};
 
 class Connection {
 public:
@@ -20,8 +28,9 @@ public:
 
 	void send(const MsgHead&);  // with the next flush
 	void send(const std::string& bytes);
-	bool waits() const { return !_out.empty(); }  // for a flush
+	bool waits() const { return !_out.empty() || !_held.empty(); }  // for a flush
 	void flush();
+	void beLate(Lateness late) { _late = late; }
 	void close();
 	void closeSoon() { _passesLeft = 10; }  // ten passes later: what was sent last must arrive first
 
@@ -30,5 +39,8 @@ private:
 
 	int _socket;
 	std::string _in, _out;
+	Lateness _late;
+	std::deque<std::pair<std::int64_t, std::string>> _held;  // until when, in steadyMillis()
+	std::minstd_rand _random;
 	int _passesLeft = -1;  // until the end; below 0: none is planned
 };

@@ -54,7 +54,7 @@ void StandIn::wait(int ms) const {
 
 void StandIn::greet(Listener& at, int gamePort) {
 	for (int socket = at.accept(); socket >= 0; socket = at.accept())
-		_clients.emplace_back(socket, player, room, unions, gamePort);
+		_clients.emplace_back(socket, player, room, unions, gamePort).connection.beLate(_late);
 }
 
 void StandIn::hear(Client& client, const std::string& message) {
@@ -212,7 +212,13 @@ void StandIn::down() {
 	_game.close();
 }
 
+void StandIn::beLate(Lateness late) {
+	_late = late;
+	for (Client& client : _clients) client.connection.beLate(late);
+}
+
 void StandIn::up() {
+	beLate({});
 	_login.open();
 	_game.open();
 	_silent.clear();

@@ -45,6 +45,7 @@ public:
 		_lost = request;
 	}  // acts on the next one; its answer is lost with the connection
 	void refuse(std::uint16_t request, std::uint32_t result) { _refused[request] = result; }
+	void beLate(Lateness);
 	void send(const std::string& bytes);
 	void send(const MsgHead& record) { send({reinterpret_cast<const char*>(&record), record.usMsgSize}); }
 
@@ -63,6 +64,7 @@ private:
 	Listener _login, _game;
 	std::list<Client> _clients;
 	std::int64_t _nextMail = 0;  // when the next friend writes; 0: nobody plays yet
+	Lateness _late;
 	std::set<std::uint16_t> _silent;
 	std::uint16_t _lost = 0;
 	std::map<std::uint16_t, std::uint32_t> _refused;  // with these results

@@ -18,7 +18,7 @@ public:
 	Fumbler(Game& game, unsigned seed, int screen) : _game(game), _random(seed), _screen(screen) {}
 
 	void play(float seconds) {
-		static constexpr void (Fumbler::*habits[])() = {&Fumbler::tap,        &Fumbler::tap,   &Fumbler::tap,
+		static constexpr void (Fumbler::*habits[])() = {&Fumbler::tap,        &Fumbler::tap,   &Fumbler::tapTwice,
 		                                                &Fumbler::twoFingers, &Fumbler::swipe, &Fumbler::open,
 		                                                &Fumbler::back,       &Fumbler::wait,  &Fumbler::type};
 		const auto end = wallMillis() + static_cast<std::int64_t>(seconds * 1000);
@@ -63,6 +63,12 @@ private:
 	}
 
 	void tap() { _game.probe.tap(button()); }
+	void tapTwice() {
+		const Vec2 at = button();
+		_game.probe.tap(at);
+		for (int i = 5 + below(20); i > 0 && _game.running(); --i) _game.step();
+		if (_game.running()) _game.probe.tap(at);
+	}
 	void twoFingers() {
 		constexpr int second = 2;
 		const Vec2 at = button();

@@ -8,6 +8,7 @@
 #include <optional>
 #include <set>
 
+#include "Agreement.h"
 #include "Calls.h"
 #include "EnginePage.h"
 #include "Fields.h"
@@ -28,6 +29,7 @@
 #include "hub/city/LayerToucher.h"
 #include "hub/endless/MgrUnlimit.h"
 #include "hub/stages/MgrTollgate.h"
+#include "login/MgrLogin.h"
 #include "player/DataPlayer.h"
 
 namespace {
@@ -279,6 +281,7 @@ void Script::drag(const Words& words) {  // drag 320,300 320,800 over 0.5
 void Script::fumble(const Words& words) {  // fumble 60 7, or fumble 60 7 in 85
 	::fumble(_game, numberOf<float>(words.at(1)), numberOf<unsigned>(words.at(2)),
 	         words.size() > 4 ? screenOf(words[4]) : 0);
+	if (_game.running() && isOpen(TypeLayerGuiMain) && g->_mgrLogin->getReState() == 0) expectAgreement({}, true);
 }
 
 void Script::key(const Words& words) {
@@ -384,16 +387,25 @@ void Script::server(const Words& words) { tellServer(_game.server, {words.begin(
 
 void Script::expect(const Words& words) {
 	static const std::map<std::string, void (Script::*)(const Words&, bool)> all = {
-	    {"file", &Script::expectFile},       {"ended", &Script::expectEnded}, {"screen", &Script::expectScreen},
-	    {"log", &Script::expectLog},         {"java", &Script::expectJava},   {"sent", &Script::expectSent},
-	    {"setting", &Script::expectSetting}, {"shown", &Script::expectShown}, {"hidden", &Script::expectShown},
-	    {"text", &Script::expectText},       {"sound", &Script::expectSound}, {"state", &Script::expectState},
-	    {"states", &Script::expectStates},   {"count", &Script::expectCount}};
+	    {"file", &Script::expectFile},     {"ended", &Script::expectEnded},     {"agreement", &Script::expectAgreement},
+	    {"screen", &Script::expectScreen}, {"log", &Script::expectLog},         {"java", &Script::expectJava},
+	    {"sent", &Script::expectSent},     {"setting", &Script::expectSetting}, {"shown", &Script::expectShown},
+	    {"hidden", &Script::expectShown},  {"text", &Script::expectText},       {"sound", &Script::expectSound},
+	    {"state", &Script::expectState},   {"states", &Script::expectStates},   {"count", &Script::expectCount}};
 	const bool wanted = words.at(1) != "no";
 	const Words what(words.begin() + (wanted ? 1 : 2), words.end());
 	const auto found = all.find(what.at(0));
 	if (found == all.end()) fail("nothing is known of \"" + what[0] + "\"");
 	(this->*found->second)(what, wanted);
+}
+
+// What is under way may still come.
+void Script::expectAgreement(const Words&, bool wanted) {
+	constexpr int longest = 15;  // seconds
+	needGame();
+	const auto agree = [this] { return differences(_game.server.player).empty(); };
+	if (stepUntil(agree, longest * framesPerSecond) == wanted) return;
+	fail(wanted ? "game and server differ:" + differences(_game.server.player) : "game and server agree");
 }
 
 void Script::expectEnded(const Words&, bool wanted) {

@@ -40,9 +40,9 @@
 //	tap 18/Button_Start twice           and once more a quarter of a second later, as who means it once
 //	press 95/Button_Talk                the same, but the finger stays down until "lift"
 //	drag 320,300 320,800 over 0.5
-//	fumble 60 7                         taps, swipes and types anywhere, opens any screen and presses back for so many
-//	                                    seconds; another number, other taps; with "in 85" behind it it opens this screen
-//	                                    again and again
+//	fumble 60 7                         taps, also twice, swipes and types anywhere, opens any screen and presses back for so
+//	                                    many seconds; another number, other taps; with "in 85" behind it it opens this screen
+//	                                    again and again. If it ends in the hub, it ends with "expect agreement"
 //	type Ada
 //	do equip 6                          a call listed in Calls.cpp, with its values
 //	do fight 1001                       from the hub into any stage, by its section, until its battle begins; 60001 is
@@ -61,9 +61,11 @@
 //	expect state 6                      of the battle
 //	expect states 1 2 3 4 5 6           the battle has gone through these, one right after the other
 //	expect count enemies 3              that are in the fight; also: bullets (the player's), hostile (theirs), bonuses
+//	expect agreement                    game and server say the same of the player's money, parts, gods and bosses
 //	expect ended
 //	server drop                         its connections; also: down, up (as it was before all of these), silent 10036,
 //	                                    refuse 10571 1011, finish 1 50002 (tasks)
+//	server late 0.5 to 3                a slow line: each message is held back for so many seconds, in its order
 //	server lose 10500                   it acts on the next such request, but the answer is lost: the connection breaks
 //	server push 10105 size 17 u8@16 2   a message of these fields; also by its bytes: server send HEXBYTES
 //	server tomorrow                     the next day begins
@@ -131,6 +133,7 @@ private:
 	void server(const Words&);
 	void expect(const Words&);
 	// What follows "expect", or "expect no": then it must not be so.
+	void expectAgreement(const Words&, bool wanted);
 	void expectEnded(const Words&, bool wanted);
 	void expectScreen(const Words&, bool wanted);
 	void expectShown(const Words&, bool wanted);

@@ -18,6 +18,11 @@ std::string bytesOf(const std::string& hex) {
 	return bytes;
 }
 
+void beLate(StandIn& server, const Words& words) {  // "0.5 to 3"
+	const auto least = numberOf<float>(words.at(1));
+	server.beLate({least, words.size() > 3 ? numberOf<float>(words[3]) : least});
+}
+
 void finishTasks(StandIn& server, const Words& words) {
 	std::vector<int> ids;
 	for (std::size_t i = 1; i < words.size(); ++i) ids.push_back(numberOf<int>(words[i]));
@@ -196,6 +201,7 @@ void tellServer(StandIn& server, const Words& words) {
 	    {"silent", [](StandIn& server, const Words& words) { server.beSilent(id(words)); }},
 	    {"refuse",
 	     [](StandIn& server, const Words& words) { server.refuse(id(words), numberOf<std::uint32_t>(words.at(2))); }},
+	    {"late", beLate},
 	    {"finish", finishTasks},
 	    {"tomorrow", [](StandIn&, const Words&) { tomorrow(); }},
 	    {"lively", [](StandIn& server, const Words&) { server.lively = true; }},
