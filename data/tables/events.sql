@@ -189,7 +189,7 @@ INSERT INTO shop (id, `explain`, shoptype, itemtype, num, price_type, price, pri
 INSERT INTO random_buff (id, type, v_real, dis, chance, v_real2) VALUES
 	(1, 1, 3, 108051, 1, 0),
 	(2, 4, 304001, 1300003, 1, 5),
-	(3, 3, 1, 108052, 1, 0),
+	(3, 3, 2, 108052, 1, 0),
 	(4, 4, 604001, 1300003, 1, 8);
 
 INSERT INTO lottery (id, `explain`, type, itemid, item_num) VALUES

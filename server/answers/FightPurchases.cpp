@@ -27,7 +27,7 @@ constexpr struct Prop {
 constexpr struct {
 	std::uint16_t row;
 	int value;
-} surprises[] = {{1, 2}, {2, 0}, {3, 1}, {4, 0}, {1, 4}};
+} surprises[] = {{1, 2}, {2, 0}, {3, 2}, {4, 0}, {1, 4}};
 
 bool paid(Client& to, const MsgHead& request, int diamonds) {
 	if (to.player.diamond < diamonds) {

@@ -36,6 +36,7 @@ void enlistByChips(Client& to) {
 		if (count < needed || to.player.boss(boss)) continue;
 		count -= needed;
 		greetBoss(to, boss);
+		sendPlanets(to);
 		to.send(to.player.bossChipList());
 	}
 }

@@ -8,6 +8,7 @@
 #include "Answers.h"
 #include "Contests.h"
 #include "People.h"
+#include "engine/core/Clock.h"
 #include "hub/city/MgrBuilds.h"
 #include "net/messages/RaidRecords.h"
 #include "player/ItemTables.h"
@@ -30,10 +31,12 @@ const Person* search(Player& player) {
 	return found[player.raid.searches++ % found.size()];
 }
 
-Boss bossOf(const Person::Unit& unit) {
+// Those of who is stronger than all others grow with him, or raids would win themselves.
+Boss bossOf(const Person::Unit& unit, const Player& attacker) {
+	constexpr int strongest = 10000, ofLevel = 200;  // might
 	Boss boss;
 	boss.id = static_cast<std::int32_t>(unit.id);
-	boss.level = unit.level;
+	boss.level = unit.level + std::max(0, attacker.force() - strongest) / ofLevel;
 	learn(boss);
 	return boss;
 }
@@ -111,7 +114,7 @@ bool joinContest(Client& to, const MSG_REQ_JOIN_PVP& request, MSG_RESP_JOIN_PVP&
 	answer.playerId = request.target;
 	fillText(answer.name, to.player.chat.in(to.player, std::string("Gatekeeper")));
 	if (contest.enemy) showEnemy(answer, *contest.enemy);
-	guard(answer, bossOf(contest.boss));
+	guard(answer, bossOf(contest.boss, to.player));
 	return true;
 }
 
@@ -130,7 +133,7 @@ void join(Client& to, const MSG_REQ_JOIN_PVP& request) {
 		const Person* enemy = request.target ? findPerson(request.target) : search(player);
 		if (!enemy || enemy->bosses.empty()) return refuseJoin(to, nobodyFound);
 		showEnemy(answer, *enemy);
-		guard(answer, bossOf(enemy->bosses.front()));
+		guard(answer, bossOf(enemy->bosses.front(), player));
 	}
 	addGroups(answer, player);
 	addChips(answer, player);
@@ -151,6 +154,10 @@ void begin(Client& to, const MSG_REQ_PVP_BATTLE& request) {
 	raid.prize = request.chip;
 	raid.beaten = false;
 	raid.settled.clear();
+	if (raid.kind == RaidPirates) {  // who attacks them in time may also beat them
+		auto& leaveAt = to.player.pirates.leaveAt;
+		leaveAt = std::max(leaveAt, eng::wallSeconds() + 2 * secondsOfRaid);
+	}
 	MSG_RESP_PVP_BATTLE answer{};
 	answer.battleId = raid.battle;
 	answer.seconds = secondsOfRaid;

@@ -89,7 +89,7 @@ TEST_F(EndlessTest, LetsTheFirstWreckSprintOn) {
 	EXPECT_EQ(battle.getSprintCount(), 0);
 	shootDown();
 	ASSERT_TRUE(reaches(BattleDeadSprint, 1));
-	EXPECT_EQ(battle.getSprintCount(), 1);
+	EXPECT_EQ(battle.getSprintCount(), 2);
 	EXPECT_TRUE(reaches(BattlePlaneDown, 20));
 	EXPECT_TRUE(reaches(BattleQuit, 5)) << "nobody is left, and a revival costs more than there is";
 }
