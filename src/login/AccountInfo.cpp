@@ -1,5 +1,6 @@
 #include "login/AccountInfo.h"
 
+#include <algorithm>
 #include <cstdlib>
 
 #include "engine/Engine.h"
@@ -18,7 +19,8 @@ void AccountInfo::saveQorID(const std::string& id) {
 }
 
 void AccountInfo::commit() {
-	settings::setText("time", std::to_string(wallSeconds() + SIGN_KEY_TIME));
+	const std::int64_t stored = std::atoll(settings::getText("time").c_str());
+	settings::setText("time", std::to_string(std::max(stored, wallSeconds() + SIGN_KEY_TIME)));
 	settings::flush();
 }
 

@@ -10,7 +10,8 @@ enum LoginType : int { LoginByDevice = 1, LoginByFacebook = 2, LoginByGoogle = 4
 
 class AccountInfo {
 public:
-	// ---- the account. Its login key counts for 30 days from the last commit(), which each login makes anew.
+	// ---- the account. Its login key counts for 30 days from the last commit(), which each login makes anew. A clock that is
+	// behind for once doesn't shorten them; one that was ahead lengthens them, and the server has the last word.
 	void saveLoginKey(const std::string&);
 	void saveQorID(const std::string&);
 	void commit();

@@ -73,6 +73,7 @@ void MgrLogin::setLoginServer(const std::string& ip, int port) {
 void MgrLogin::followUpdate(const ClientUpdate& update, const std::string& maintainPage, const std::string& newsText) {
 	// A late answer finds the game under way, or a notice that waits for the player.
 	if (!getLayerCheckGameUI() || findScreen(TypeLayerNotice)) return;
+	removeNetErrorUI();  // it has taken so long that a failure was told, which would cover what follows
 
 	if (CompareVersion(g->getCurVersion(), update.forceVersion) == 0) {
 		log("UPDATE_FORCE_UPDATE");

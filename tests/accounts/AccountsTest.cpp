@@ -21,6 +21,11 @@ TEST_F(AccountsTest, LoginKeyCountsForThirtyDays) {
 	EXPECT_EQ(account.getLoginKey(), "key");
 	EXPECT_EQ(settings::getText("time"), std::to_string(wallSeconds() + 2592000));
 
+	const std::string later = std::to_string(wallSeconds() + 3000000);
+	account.saveData("time", later);
+	account.commit();
+	EXPECT_EQ(settings::getText("time"), later) << "the clock is behind for once";
+
 	account.saveData("time", std::to_string(wallSeconds()));
 	EXPECT_EQ(account.getLoginKey(), "");
 	EXPECT_EQ(account.getSignedKey(), "key");

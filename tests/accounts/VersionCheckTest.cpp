@@ -63,6 +63,13 @@ TEST_P(AnswerTest, LeadsToWhatItSays) {
 	EXPECT_EQ(seen(), GetParam().seen);
 }
 
+TEST_F(VersionCheckTest, ALateAnswerTakesTheFailureAway) {
+	stage->step(15 * 60);
+	ASSERT_EQ(seen(), "box");
+	answer(R"({"Update": {"ForceVersion": "1.0.0", "isMaintain": "1", "Message": "Back soon"}})");
+	EXPECT_EQ(seen(), "Back soon IKnown");
+}
+
 TEST_F(VersionCheckTest, AsksTwiceAndThenFollowsTheLastAnswer) {
 	answer(R"({"Update": {"ForceVersion": "1.0.0", "isUpdate": "0", "isMaintain": "0"},
 	           "LoginServer": [{"IP": "10.0.0.1", "PORT": "9000", "Weights": "1"}]})");
