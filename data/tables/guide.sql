@@ -14,7 +14,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(109011, 'Take the fresh one.', '换上新来的这只。'),
 	(109012, 'Now for the rest of the plane.', '再看看战机的其他部件。'),
 	(109013, 'Cells in, levels out. Press once.', '放进电池，等级就会提升。按一次就好。'),
-	(109014, 'Nine lanes to go. I am not nervous.', '还剩九条航道。我一点也不紧张。'),
+	(109014, 'The next lanes are waiting. I am not nervous.', '后面的航道还等着呢。我一点也不紧张。'),
 
 	-- the notices' lessons
 	(109015, 'The old lanes again, Commander. At night this time.', '指挥官，还是那些旧航道，这次是夜里。'),

@@ -24,19 +24,32 @@ std::vector<float> placesFor(std::size_t icons, float middle) {
 	return {places.begin(), places.end()};
 }
 
+void updateTasks() {
+	const int list = g->_mgrTask->getCurTaskType();
+	eng::log("LayerTask,updateTaskGetReward=====%d", list);
+	auto* tasks = findScreen<LayerTask>();
+	if (!tasks) return;
+	if (list == MgrTask::achievements)
+		tasks->updateAchievementGetReward();
+	else
+		tasks->updateTaskGetReward(list);
+}
+
 }  // namespace
 
 void LayerRewardConfirmBox::onEnter() {
 	LayerBase::onEnter();
 	_root = addLayout("UI_GetReward.json");
 	_row = &_root->ui<Layout>("Panel_Button>Panel_Icon");
-	_root->ui<Button>("Panel_Button>Button_Confirm").onClick([this] { confirm(); });
+	_root->ui<Button>("Panel_Button>Button_Confirm").onClick([this] { closeNextTime(); });
 }
 
 void LayerRewardConfirmBox::onExit() {
 	LayerBase::onExit();
 	auto* hub = findScreen<LayerGuiMain>();  // its timers end with its scene
-	if (!hub || _next.empty()) return;
+	if (!hub) return;
+	if (_freshTask) updateTasks();
+	if (_next.empty()) return;
 	hub->after(0, [next = std::move(_next)] {
 		for (const auto& [rewards, title, freshTask] : next) LayerTip::OpenRewardConfirmBox(rewards, title, freshTask);
 	});
@@ -69,17 +82,4 @@ Layout* LayerRewardConfirmBox::createIcon(const rewardObj& reward) const {
 	box->ui<TextBox>("Label_Value").set(std::to_string(reward.count));
 	box->anchor = box->pos = {};
 	return box;
-}
-
-void LayerRewardConfirmBox::confirm() {
-	closeNextTime();
-	if (!_freshTask) return;
-	const int list = g->_mgrTask->getCurTaskType();
-	eng::log("LayerTask,updateTaskGetReward=====%d", list);
-	auto* tasks = findScreen<LayerTask>();
-	if (!tasks) return;
-	if (list == MgrTask::achievements)
-		tasks->updateAchievementGetReward();
-	else
-		tasks->updateTaskGetReward(list);
 }

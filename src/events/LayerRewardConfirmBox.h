@@ -12,7 +12,7 @@ class LayerRewardConfirmBox : public ScreenOf<LayerRewardConfirmBox, TypeLayerRe
 public:
 	void onEnter() override;
 	void onExit() override;
-	// An empty title is the usual one. A fresh task: confirming asks for the open list of tasks again.
+	// An empty title is the usual one. A fresh task: closing it asks for the open list of tasks again.
 	void onShow(const std::vector<rewardObj>&, const std::string& title, bool freshTask);
 
 private:
@@ -22,7 +22,6 @@ private:
 		bool freshTask;
 	};
 	Layout* createIcon(const rewardObj&) const;  // null for an unknown item type
-	void confirm();
 
 	Layout *_root = nullptr, *_row = nullptr;
 	bool _filled = false, _freshTask = false;

@@ -11,6 +11,7 @@
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
 #include "events/activity/LayerActivity.h"
+#include "hangar/LayerAssemblyAdvanced.h"
 #include "hangar/LayerCabin.h"
 #include "heroes/LayerCardShow.h"
 #include "heroes/MgrGod.h"
@@ -49,8 +50,9 @@ int pieceFor(int suiteType) {
 	const int worn = plane ? plane->getComponentId(static_cast<EquipType>(suiteType / 100000)) : 0;
 	if (worn / 1000 == family && worn % 10 >= least) return 0;
 	for (int tier = bestTier; tier >= least; --tier) {
-		for (const Item* item : g->_mgrItem->queryItemByidType(family * 1000 + tier))
-			if (!item->getAttr(AttrUsed)) return item->id();
+		auto owned = g->_mgrItem->queryItemByidType(family * 1000 + tier);
+		std::erase_if(owned, [](const Item* item) { return item->getAttr(AttrUsed) > 0; });
+		if (!owned.empty()) return (*std::ranges::min_element(owned, FunOrderByAutoSelectItem))->id();
 	}
 	return 0;
 }

@@ -152,7 +152,9 @@ void LayerPlayerInfo::fillBaseInfo() {
 	const bool own = player.isOwn();
 	for (const char* button : {"Button_Replace", "Button_Expedition", "Button_Explore"})
 		_root->ui<Button>(button).visible = own;
-	_root->ui<Button>("Button_Voice").visible = !own && player.hasVoice;
+	auto& speaker = _root->ui<Button>("Button_Voice");  // on the button that plays it
+	speaker.visible = !own && player.hasVoice;
+	speaker.touchEnabled = false;
 	auto& play = _root->ui<Button>("Button_Play");
 	play.enabled = own || player.hasVoice;
 	play.look(play.enabled ? Button::normal : Button::dimmed);

@@ -33,6 +33,9 @@ inline int bounded(long long sent, long long most = 1'000'000) {
 	return static_cast<int>(std::clamp(sent, -most, most));
 }
 
+// Of a list whose pages all stand in a view: a wrong number must not stop the game.
+inline int boundedPages(long long sent) { return static_cast<int>(std::clamp(sent, 0LL, 1000LL)); }
+
 // The rows of a record's list that have arrived, of the `count` that it announces. Only for the record as a handler
 // gets it: a copy may be longer than what came.
 template <class Row, std::size_t most>

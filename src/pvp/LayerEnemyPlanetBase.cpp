@@ -21,6 +21,7 @@
 #include "pvp/LayerPVPBossDetail.h"
 #include "pvp/MgrBattlePVP.h"
 #include "pvp/MgrPVPBossView.h"
+#include "social/MgrMail.h"
 
 namespace {
 
@@ -69,7 +70,7 @@ void LayerEnemyPlanetBase::onExit() {
 void LayerEnemyPlanetBase::bindButtons() {
 	auto& buttons = _root->ui<Layout>("PanelBottom>Panel_BottomFrame>Panel_HUD_Bottom");
 	buttons.ui<Button>("Button_Left").visible = buttons.ui<Button>("Button_Right").visible = false;
-	buttons.ui<Button>("Button_Gather").onClick([] { g->_mgrNetMsg->sendMsg(MSG_REQ_EMAILLIST(MailRaid, 0)); });
+	buttons.ui<Button>("Button_Gather").onClick([] { g->_mgrMail->postMailList(MailRaid, 0); });
 	buttons.ui<Button>("Button_Return").onClick([] {
 		MgrPVPBossView::getInstance()->popView(ID);
 		closeScreen(ID);  // no stack knows it any more when a fight didn't start

@@ -139,17 +139,13 @@ void MgrMail::postLastPage() {
 // ---- answers
 
 void MgrMail::listCame(const MSG_RESP_EMAILLIST& list) {
-	constexpr int mostPages = 1000;  // a wrong number must not stop the game
 	auto* screen = findScreen<LayerMail>();
-	if (_screenAsked && list.kind != MailRaid) {
-		if (screen && list.kind != _askedKind) return;  // the player has turned to another tab since
-		_screenAsked = false;
-		if (!screen) return;
-	}
+	const bool isLeft = !screen || list.kind != _askedKind;  // the player has closed it since, or turned to another tab
+	if (_screenAsked && list.kind != MailRaid && isLeft) return;
 	clear();
 	_kind = list.kind;
 	_page = list.page;
-	_pages = std::clamp<int>(list.pages, 0, mostPages);
+	_pages = boundedPages(list.pages);
 	for (int kind = MailSystem; kind <= MailVoice; ++kind) _unread[kind] = list.unread[kind];
 	for (const EmailContent& mail : arrived(list, list.mails, list.count)) addMail(_kind, mail);
 

@@ -36,7 +36,7 @@ int MgrActiveView::init() {
 
 int MgrActiveView::front() const {
 	constexpr int passing[] = {TypeLayerPOPNotes, TypeLayerHelpPlot, TypeLayerNotifyUI, TypeLayerNotice,
-	                           TypeLayerNewGuide, TypeLayerConnect,  TypeLayerTip};
+	                           TypeLayerNewGuide, TypeLayerConnect,  TypeLayerTip,      TypeLayerUpgradeEffect};
 	for (auto id = _active.rbegin(); id != _active.rend(); ++id)
 		if (std::ranges::count(passing, *id) == 0 && findScreen(*id)) return *id;
 	const LayerBase* map = findScreen(TypeLayerTollgate);

@@ -11,6 +11,7 @@
 #include "hub/city/LayerToucher.h"
 #include "hub/city/MgrBuilds.h"
 #include "hub/guide/NewGuideManager.h"
+#include "hub/stages/MgrTollgate.h"
 #include "player/DataPlayer.h"
 #include "pvp/MgrPVPBoss.h"
 #include "pvp/MgrPVPBossView.h"
@@ -96,7 +97,8 @@ void LayerGuiMainNew::doRefurbishCity() {
 		const BuildingRepair repair = g->_mgrBuilds->repairOf(id);
 		const InnerBuldingStatue before = place.building->getbuildStatue();
 		const bool wasDamaged = before == BuildingDamaged || before == BuildingInRepair;
-		if (!NewGuideManager::CanOpenBuild(id, false)) {
+		const bool planetsRest = id == BuildingStar && !g->_mgrTollgate->userCanGoPlanetBase();
+		if (!NewGuideManager::CanOpenBuild(id, false) || planetsRest) {
 			place.building->doLock();
 		} else if (before == BuildingLocked || (wasDamaged && state.now >= state.built && repair.left() < 1)) {
 			place.building->doNormal();
@@ -230,6 +232,8 @@ void LayerGuiMainNew::askForHelp(int building) {
 }
 
 void LayerGuiMainNew::offerRepair(int building) const {
+	const int left = g->_mgrBuilds->repairOf(building).left();
+	if (left < 1) return popView(building);  // it is whole again since the menu came up
 	State state = stateOf(building);
 	const auto guard = static_cast<int>(g->_mgrBuilds->getbuildMsgInfo().starBoss);
 	if (building == BuildingStar) {
@@ -237,14 +241,13 @@ void LayerGuiMainNew::offerRepair(int building) const {
 		if (!boss) return;
 		state.repairCost = g->_mgrPVPBoss->getRepairCost(*boss);
 	}
-	const std::string left = DLStringHelper::getTimeHMSBySeconds(g->_mgrBuilds->repairOf(building).left());
-	LayerTip::OpenConfirmDialog(format(text(repairCosts), {left, state.repairCost}),
-	                            [building, state, guard] {
-		                            if (g->_dataPlayer->getDataResource().energy < state.repairCost)
-			                            return LayerTip::OpenDialog(noEnergy);
-		                            if (building == BuildingHall) g->_mgrBuilds->ReqRepairInnerCity();
-		                            if (building == BuildingArmory) g->_mgrBuilds->ReqRepairDepot();
-		                            if (building == BuildingStar) g->_mgrBuilds->ReqRepairBase(guard);
-	                            },
-	                            {});
+	LayerTip::OpenConfirmDialog(
+	    format(text(repairCosts), {DLStringHelper::getTimeHMSBySeconds(left), state.repairCost}),
+	    [building, state, guard] {
+		    if (g->_dataPlayer->getDataResource().energy < state.repairCost) return LayerTip::OpenDialog(noEnergy);
+		    if (building == BuildingHall) g->_mgrBuilds->ReqRepairInnerCity();
+		    if (building == BuildingArmory) g->_mgrBuilds->ReqRepairDepot();
+		    if (building == BuildingStar) g->_mgrBuilds->ReqRepairBase(guard);
+	    },
+	    {});
 }

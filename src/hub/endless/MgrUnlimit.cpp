@@ -137,7 +137,7 @@ void MgrUnlimit::helpersCame(const MSG_RESP_UNLIMIT_HELPER& answer) {
 	if (screen ? !screen->awaitsPage(answer.page) : _asked.isLeft()) return;  // the player has turned on since, or left
 	_helpers = rowsOf(answer, answer.helpers, answer.count);
 	_page = answer.page + 1;
-	_pages = answer.pages;
+	_pages = boundedPages(answer.pages);
 	if (!screen) screen = openScreen<LayerUnlimit>();
 	if (screen) screen->initFriend();
 }

@@ -9,6 +9,10 @@ void UnionPage::tellIfEmpty(int rows) { _panel.ui<Widget>("Label_None").visible 
 
 void UnionPage::show() { _screen.showPanel(_panel); }
 
+void UnionPage::light(MainUnionButton tab) const {
+	if (_screen.isAsked(*this)) _screen.setMainUnionButtonStatue(tab);
+}
+
 bool UnionPage::isWanted() const { return isShown() || _screen.isAsked(*this); }
 
 void foldRow(List& rows, Widget& row, bool unfold, const char* picture, float lowerPart) {

@@ -5,6 +5,7 @@
 #include "engine/Engine.h"
 
 class LayerUnionMain;
+enum MainUnionButton : int;
 
 class UnionPage {
 public:
@@ -12,8 +13,9 @@ public:
 	virtual ~UnionPage() = default;
 	UnionPage(const UnionPage&) = delete;
 
-	void show();                 // in place of the page that shows now
-	void tellIfEmpty(int rows);  // of its list
+	void show();                        // in place of the page that shows now
+	void light(MainUnionButton) const;  // its tab, unless the player has turned to another page since
+	void tellIfEmpty(int rows);         // of its list
 	bool isShown() const { return _panel.shown(); }
 	bool isWanted() const;    // it shows, or was asked for last. What comes for another one is too late
 	virtual void reload() {}  // asks for what it shows

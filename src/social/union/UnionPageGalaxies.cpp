@@ -51,7 +51,7 @@ void UnionPageGalaxies::reload() { g->_mgrUnion->ReqGlaxyList(_list.kind(), _lis
 
 void UnionPageGalaxies::showGlaxy(const MSG_RESP_KINGDOMRANK& answer) {
 	if (!isWanted()) return;
-	_screen.setMainUnionButtonStatue(UnionWar);
+	light(UnionWar);
 	show();
 	_screen.initBottomButton();
 	_menu.hide();

@@ -46,7 +46,7 @@ void UnionPageMine::reload() { g->_mgrUnion->ReqUnionDetailInfo(g->_dataPlayer->
 void UnionPageMine::showMyUnion(const MSG_RESP_ALLY_INFO& answer) {
 	if (!isWanted()) return;
 	show();
-	_screen.setMainUnionButtonStatue(MyUnion);
+	light(MyUnion);
 	_screen.initBottomButton();
 
 	const auto set = [this](const char* label, const std::string& text) { _panel.ui<TextBox>(label).set(text); };

@@ -73,7 +73,7 @@ void UnionPageNews::reload() { g->_mgrUnion->ReqUnionNews(_list.page()); }
 // The days are those of the server's clock, their dates the player's.
 void UnionPageNews::showUnionNews(const MSG_RESP_ALLY_NEWS& answer) {
 	if (!isWanted()) return;
-	_screen.setMainUnionButtonStatue(MyUnion);
+	light(MyUnion);
 	show();
 	List* rows = _list.open(0, answer.pages, answer.page);
 	if (!rows) return;
