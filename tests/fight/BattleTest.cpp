@@ -97,9 +97,12 @@ TEST_F(BattleTest, MayBeLostBeforeTheFirstShot) {
 TEST_F(BattleTest, IsWonOnceItIsWon) {
 	equipPlane();
 	fight({raider, end});
+	g->_mgrBonus->createBonuss(1001, {0, 400});
 	battle.doState(BattleClosingStory);
 	plane().doHurt(plane().hp, 0);
 	EXPECT_GT(plane().hp, 0);
+	stage->step(60);
+	EXPECT_TRUE(g->_mgrBonus->live().empty()) << "what still lies there is his";
 	battle.endBattle();
 	EXPECT_FALSE(battle.getGiveUp());
 	EXPECT_TRUE(battle.isWon());

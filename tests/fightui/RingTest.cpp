@@ -59,8 +59,10 @@ TEST_F(RingTest, EachPlaneComesBackAsItLeft) {
 	tap(1);  // it was shot down
 	EXPECT_EQ(g->_mgrPlane->group, 2);
 	hud->reliveAllPlane();
-	tap(1);
+	flying().addHp(-1600, false);
+	play(3);
 	EXPECT_EQ(state(), std::tuple(1, 1000, 1));
+	hud->reliveAllPlane();
 
 	flying().setKingLightNum(1);
 	flying().doHurt(5000, 0);

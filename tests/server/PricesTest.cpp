@@ -57,12 +57,13 @@ TEST_F(PricesTest, ATierTakesWhatTheGameShows) {
 		Props& part = player.give(type);
 		part.level = static_cast<std::uint16_t>(type % 1000 * 10);
 		const std::uint32_t id = part.id, material = player.give(price.materials[0].type, 0).id;
-		player.item(material)->count = price.materials[0].num;
+		player.item(material)->count = price.materials[0].num + 1;
 		player.gold = price.cost_money;
 		EXPECT_EQ(improve(id, 2, material).typeId, static_cast<std::uint32_t>(price.advanced));
 		EXPECT_EQ(player.item(id)->level, price.level);
 		EXPECT_EQ(player.gold, 0);
-		EXPECT_EQ(player.item(material), nullptr) << "some of it is left";
+		ASSERT_TRUE(player.item(material));
+		EXPECT_EQ(player.item(material)->count, 1);
 	}
 }
 
