@@ -43,9 +43,7 @@ float percentOf(const Item& item) {
 const Item* LayerEquipUpgrade::equipment() const { return g->_mgrItem->queryItemByID(_equipment); }
 
 // The piece rises with a message of its own, some time behind the answer.
-bool LayerEquipUpgrade::feeds() const {
-	return g->_mgrMsgProcess->awaits({MSG_RESP_EQUIPMENT_UP::ID}) || (_chosen.empty() && !_materials.empty());
-}
+bool LayerEquipUpgrade::feeds() const { return g->_mgrMsgProcess->awaits({MSG_RESP_EQUIPMENT_UP::ID}) || _eats; }
 
 Layout& LayerEquipUpgrade::slot(int index) {
 	return _root->ui<Layout>(format("Panel_Image>Panel_Icon_Assembly_%d", {index + 1}));
@@ -189,6 +187,7 @@ int LayerEquipUpgrade::AutoFillMaterial() {
 
 void LayerEquipUpgrade::clearMaterialList() {
 	_eaten = static_cast<int>(_materials.size());
+	_eats = false;
 	_chosen.clear();
 	_materials.clear();
 	for (int i = 0; i < slots; ++i) slot(i).ui<Layout>("Panel_Icon").removeAll();

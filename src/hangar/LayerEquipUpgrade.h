@@ -15,7 +15,10 @@ public:
 	bool shows(int itemId) const { return _equipment == itemId; }
 
 	// ---- what the server says
-	void clearLastSelectedMaterail() { _chosen.clear(); }
+	void clearLastSelectedMaterail() {  // the food is accepted
+		_chosen.clear();
+		_eats = !_materials.empty();
+	}
 	void clearMaterialList();
 	bool takeOutLost();            // food that has gone, or that the player has locked; false: there was none
 	void changeLock(const Item&);  // of the piece, or of its food
@@ -55,8 +58,9 @@ private:
 
 	Layout* _root = nullptr;
 	int _equipment = 0;           // an item's id; 0: none is shown
-	std::vector<int> _chosen;     // what the player, or the game for him, has picked; empty once it is eaten
+	std::vector<int> _chosen;     // what the player, or the game for him, has picked
 	std::vector<int> _materials;  // what lies in the slots
+	bool _eats = false;           // the piece itself is still to change
 	int _eaten = 0;               // slots whose items were fed last
 	int _cost = 0;                // in gold
 	int _levelBefore = 0;

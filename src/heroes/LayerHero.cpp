@@ -18,6 +18,7 @@
 #include "hub/guide/NewGuideManager.h"
 #include "net/MessageNotice.h"
 #include "net/MgrMsgProcess.h"
+#include "net/MgrNetMsg.h"
 #include "net/MsgReader.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
@@ -39,7 +40,7 @@ int groupsGod() {
 // It costs nothing, but its answer must not be taken for one that does.
 void sendGarrison(int god) {
 	const MSG_REQ_GOD request(MSG_REQ_GOD::garrison, god, groups().GetCurrentGroup());
-	g->_mgrMsgProcess->askOnce(request, MSG_RESP_GOD::ID);
+	if (g->_mgrNetMsg->sendMsg(request)) g->_mgrMsgProcess->await(MSG_RESP_GOD::ID);
 }
 
 // The best free piece of the family that a god's suite names with the least tier, such as 301002; 0 when none is needed.

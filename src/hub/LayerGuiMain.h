@@ -6,9 +6,9 @@
 #include <string>
 
 #include "app/frame/LayerBase.h"
+#include "hub/AnswerWait.h"
 #include "hub/HubNews.h"
 #include "hub/city/CityTicker.h"
-#include "login/AnswerWait.h"
 
 class LayerTollgate;
 

@@ -24,7 +24,7 @@ void MgrMsgProcess::prosssMsg(const MsgHead* message) {
 	const std::uint16_t id = message->usMsgType;
 	log("prosssMsg: usMsgType=%d, usMsgSize=%d, unSeqId=%d", id, message->usMsgSize, message->unSeqId);
 
-	await(id, false);
+	_awaited.erase(id);
 	if (const auto found = _handlers.find(id); found != _handlers.end()) {
 		found->second(*PaddedMsg(*message));
 	} else if (_unknown.insert(id).second) {
@@ -33,7 +33,7 @@ void MgrMsgProcess::prosssMsg(const MsgHead* message) {
 	if (!std::exchange(_keeps, false)) closeConnect();
 }
 
-bool MgrMsgProcess::mayAsk(std::uint16_t answer) const { return !awaits({answer}) && g->_mgrLogin->mayBuy(); }
+bool MgrMsgProcess::mayAsk(std::uint16_t answer) const { return g->_mgrLogin->mayBuy() && !awaits({answer}); }
 
 bool MgrMsgProcess::askOnce(const MsgHead& request, std::uint16_t answer) {
 	if (!mayAsk(answer) || !g->_mgrNetMsg->sendMsg(request)) return false;
@@ -50,7 +50,10 @@ bool MgrMsgProcess::askOnce(const wirlon::NetMsg& request, std::uint16_t answer)
 
 void MgrMsgProcess::await(std::uint16_t answer, bool on) {
 	constexpr int longestAnswer = 10'000;  // milliseconds
-	_awaited[answer] = on ? steadyMillis() + longestAnswer : 0;
+	if (on)
+		_awaited[answer] = steadyMillis() + longestAnswer;
+	else
+		_awaited.erase(answer);
 }
 
 bool MgrMsgProcess::awaits(std::initializer_list<std::uint16_t> answers) const {

@@ -30,7 +30,7 @@ public:
 	bool askOnce(const MsgHead& request, std::uint16_t answer);
 	bool askOnce(const wirlon::NetMsg& request, std::uint16_t answer);
 	void await(std::uint16_t answer, bool on = true);  // of what has gone out otherwise, as by MgrNetMsg::sendAlways()
-	// Whether any of them is still to come. After ten seconds, and after a lost connection, none is.
+	// Whether any of them is still to come. None is after ten seconds, nor once the player has come back from a lost line.
 	bool awaits(std::initializer_list<std::uint16_t> answers) const;
 
 	// For managers that wait for more than that: after a lost connection, once the server has taken the player back, it is

@@ -37,7 +37,8 @@ void showChanged(int itemId, std::uint32_t cause) {
 		if (advance) advance->shows(itemId) ? advance->updatePanelEquipInfo(itemId) : advance->refresh();
 	} else if (cause == MSG_RESP_REFRESHPROPS::upgrade) {
 		auto* upgrade = findScreen<LayerEquipUpgrade>();
-		if (!upgrade || !upgrade->shows(itemId)) return;
+		if (!upgrade) return;
+		if (!upgrade->shows(itemId)) return upgrade->refresh();  // the player has chosen another one since
 		upgrade->clearMaterialList();
 		upgrade->updatePanelEquipInfo(itemId, false);
 		upgrade->playPercentAnimation();

@@ -19,7 +19,7 @@ private:
 	void change();
 
 	Layout* _root = nullptr;
-	int _boss = 0;  // the player's own, whose skill can be changed; 0: it can't
-	int _slot = 0;  // of his skills
-	bool _asked = false;
+	int _boss = 0;        // the player's own, whose skill can be changed; 0: it can't
+	int _slot = 0;        // of his skills
+	bool _asked = false;  // what comes unasked is about a skill that the player has left
 };

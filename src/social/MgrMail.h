@@ -65,5 +65,5 @@ private:
 	int _readKind = MailSystem;  // whose answer is awaited
 	AskedFrom _asked;            // for raids' reports, which open a screen
 	bool _screenLoaded = false;
-	bool _screenAsked = false;  // and not who opens it
+	bool _screenAsked = false;  // the screen was open then: what comes must not open it again
 };

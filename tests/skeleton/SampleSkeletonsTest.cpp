@@ -53,7 +53,7 @@ const struct {
     {"Stand!Card_Show!Txt_Show.", "UI_God_Skill_B"},
     {"#. #. #. #. #. #.", "UI_Ludo_Dice"},
     {"Fly_Begin~ Fly_Super~ Stand~", "UI_Ludo_Fight_Blue UI_Ludo_Fight_Green UI_Ludo_Fight_Red UI_Ludo_Fight_Yellow"},
-    {"Bad~ Click. Lock~ Stand~ Super~",
+    {"Bad~ Click. Closed~ Lock~ Stand~ Super~",
      "UI_MainUI_Alliance UI_MainUI_Armory UI_MainUI_Auction UI_MainUI_Hall UI_MainUI_Leaderboard UI_MainUI_Star "
      "UI_MainUI_Temple"},
     {"#~ End.", "UI_Pirate_Fight"},

@@ -63,6 +63,17 @@ TEST_F(TouchTest, ATouchThatOnlyMetAShieldWasNone) {
 	EXPECT_EQ(heard, "below:began below:ended");
 }
 
+TEST_F(TouchTest, ATouchThatSlipsCountsWhereItIsLiftedInside) {
+	put(root, "a", {100, 100, 100, 100});
+	probe.drag({150, 150}, {185, 150}, 1);
+	probe.tap({185, 150});
+	EXPECT_EQ(takeHeard(), "a:began a:moved a:ended");
+	stage.step(untilNextTouch);
+	probe.drag({190, 150}, {205, 150}, 1);
+	probe.tap({190, 150});
+	EXPECT_EQ(heard, "a:began a:moved a:cancelled a:began a:ended");
+}
+
 TEST_F(TouchTest, ChildrenComeFirstAndKeepTheirOwnSwitch) {
 	Widget* panel = put(root, "panel", {100, 100, 200, 200});
 	put(panel, "child", {50, 50, 50, 50});
@@ -103,6 +114,18 @@ struct TestLayer : Layer {
 	void onTouchMoved(Touch*, Event*) override { note("moved"); }
 	void onTouchEnded(Touch*, Event*) override { note("ended"); }
 };
+
+TEST_F(TouchTest, ASecondTouchMayStillSwipeOverALayer) {
+	TestLayer* layer = make<TestLayer>();
+	layer->note = [this](const char* what) { note(what); };
+	layer->touch(true);
+	scene->add(layer);
+	probe.tap({150, 150});
+	probe.tap({150, 150});
+	EXPECT_EQ(takeHeard(), "began ended");
+	probe.drag({150, 150}, {250, 150}, 1);
+	EXPECT_EQ(heard, "began moved ended");
+}
 
 TEST_F(TouchTest, LayersClaimWithAndWithoutSwallowing) {
 	struct Case {

@@ -4,11 +4,15 @@
 #include "net/MgrMsgProcess.h"
 
 bool LayerBusy::ask(const MsgHead& request, std::uint16_t answer) {
-	return g->_mgrMsgProcess->askOnce(request, answer) && showUntil(answer);
+	const bool sent = g->_mgrMsgProcess->askOnce(request, answer);
+	showUntil(answer);
+	return sent;
 }
 
 bool LayerBusy::ask(const wirlon::NetMsg& request, std::uint16_t answer) {
-	return g->_mgrMsgProcess->askOnce(request, answer) && showUntil(answer);
+	const bool sent = g->_mgrMsgProcess->askOnce(request, answer);
+	showUntil(answer);
+	return sent;
 }
 
 void LayerBusy::await(std::uint16_t answer) {
@@ -16,9 +20,10 @@ void LayerBusy::await(std::uint16_t answer) {
 	showUntil(answer);
 }
 
-bool LayerBusy::showUntil(std::uint16_t answer) {
-	if (auto* busy = findScreen<LayerBusy>()) busy->wait(answer);
-	return true;
+// Also when somebody else has asked before, who needed no sign.
+void LayerBusy::showUntil(std::uint16_t answer) {
+	auto* busy = findScreen<LayerBusy>();
+	if (busy && g->_mgrMsgProcess->awaits({answer})) busy->wait(answer);
 }
 
 void LayerBusy::show(bool show) {

@@ -25,7 +25,7 @@ public:
 	void onReturn() override { wait(0); }
 
 private:
-	static bool showUntil(std::uint16_t answer);  // true
+	static void showUntil(std::uint16_t answer);
 	void wait(std::uint16_t answer, float seconds = 0);
 
 	std::uint16_t _answer = 0;  // that it waits for; 0: for a fight's result, if for anything

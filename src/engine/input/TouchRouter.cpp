@@ -18,8 +18,9 @@ struct TouchRouter::Stroke {
 	int finger;
 	Touch touch;
 	bool over = false;
-	bool acts = false;                 // somebody has taken it who does something with it
+	bool claimed = false;              // by a layer that keeps it from all below
 	bool second = false;               // of a double touch: nobody has taken it
+	Ptr<Layer> swiped;                 // would have, and does when it becomes a swipe
 	std::vector<Ptr<Node>> listeners;  // layers and widgets that let the touch through, front-most first
 	Ptr<Widget> taker;                 // the widget that keeps it from all below
 	std::vector<Ptr<DragView>> views;  // around the taker, innermost first, without those under another finger
@@ -153,9 +154,12 @@ void TouchRouter::begin(Vec2 point, int finger) {
 
 bool TouchRouter::offer(Stroke& stroke, Layer& layer) {
 	if (busy(layer)) return layer.swallows();
-	if (layer.swallows() && isSecond(layer, stroke.touch.point)) return stroke.second = true;
+	if (layer.swallows() && isSecond(layer, stroke.touch.point)) {
+		stroke.swiped = &layer;
+		return stroke.second = true;
+	}
 	stroke.listeners.push_back(&layer);
-	if (layer.onTouchBegan(&stroke.touch, &event)) return stroke.acts = layer.swallows();
+	if (layer.onTouchBegan(&stroke.touch, &event)) return stroke.claimed = layer.swallows();
 	std::erase(stroke.listeners, &layer);
 	return false;
 }
@@ -177,7 +181,6 @@ bool TouchRouter::offer(Stroke& stroke, Widget& widget) {
 		for (const auto& view : std::vector(stroke.views)) view->fingerDown();
 		if (isSecond(widget, stroke.touch.point)) return stroke.second = true;
 		stroke.taker = &widget;
-		stroke.acts = !isShield(widget) || !stroke.views.empty();  // of a row the list hears
 		tellViews(widget, stroke.touch, TouchEventType::began);
 		if (stroke.over || !listens(widget)) return true;
 	}
@@ -191,7 +194,6 @@ bool TouchRouter::offer(Stroke& stroke, Widget& widget) {
 	} else {
 		for (const auto& view : std::exchange(stroke.views, {})) view->fingerUp();
 		stroke.taker = nullptr;
-		stroke.acts = false;
 	}
 	return false;
 }
@@ -199,6 +201,10 @@ bool TouchRouter::offer(Stroke& stroke, Widget& widget) {
 void TouchRouter::move(Stroke& stroke) {
 	const bool guided = guideRuns();  // then nothing moves under the finger
 	if (!guided && !stroke.dragged) takeOver(stroke);
+	if (stroke.swiped && !isSamePlace(stroke.touch.start, stroke.touch.point)) {
+		const Ptr<Layer> layer = std::exchange(stroke.swiped, nullptr);
+		if (listens(*layer) && layer->onTouchBegan(&stroke.touch, &event)) stroke.listeners.push_back(layer.get());
+	}
 
 	const auto tell = [&](Widget& widget) {
 		if (guided || !listens(widget)) return;
@@ -237,7 +243,10 @@ bool TouchRouter::isSecond(const Node& target, Vec2 point) const {
 	return !widget || !mayRepeat || !mayRepeat(*widget);
 }
 
-bool TouchRouter::isShield(const Widget& widget) { return typeid(widget) == typeid(Layout) && !widget._onTouch; }
+bool TouchRouter::isShield(const Stroke& stroke) {
+	const Widget& taker = *stroke.taker;
+	return typeid(taker) == typeid(Layout) && !taker._onTouch && stroke.views.empty();  // a list hears of its rows
+}
 
 void TouchRouter::end(Stroke& stroke, TouchEventType type) {
 	const Ptr<Object> focus = _focus;
@@ -250,28 +259,33 @@ void TouchRouter::end(Stroke& stroke, TouchEventType type) {
 		else
 			layer->onTouchCancelled(&stroke.touch, &event);
 	}
-	if (stroke.taker) finish(stroke, *stroke.taker, type);
+	bool acted = stroke.claimed && type == TouchEventType::ended && isSamePlace(stroke.touch.start, stroke.touch.point);
+	if (const Ptr<Widget> taker = stroke.taker) {
+		const bool shield = isShield(stroke);
+		acted = finish(stroke, *taker, type) && !shield;
+	}
 	for (const Ptr<DragView>& view : stroke.views) view->fingerUp();
 	// A touch elsewhere closes the keyboard, once its handlers have read the field.
 	if (focus && focus == _focus && !stroke.second && stroke.taker.get() != focused()) this->focus(nullptr);
-	// Last, as a handler that builds a screen takes its time.
-	const bool isTap = type == TouchEventType::ended && isSamePlace(stroke.touch.start, stroke.touch.point);
-	if (isTap && stroke.acts && !stroke.dragged) hasActed(stroke.touch.point);
+	if (acted) hasActed(stroke.touch.point);  // last, as a handler that builds a screen takes its time
 }
 
-void TouchRouter::finish(Stroke& stroke, Widget& widget, TouchEventType type) {
+bool TouchRouter::finish(Stroke& stroke, Widget& widget, TouchEventType type) {
 	widget._pressed = false;
-	if (!listens(widget)) return;
+	if (!listens(widget)) return false;
 	widget._touch = stroke.touch;
-	if (type != TouchEventType::ended || !reaches(widget, stroke.touch.point))
-		return widget.onTouchCancelled(&stroke.touch, &event);
+	if (type != TouchEventType::ended || !reaches(widget, stroke.touch.point)) {
+		widget.onTouchCancelled(&stroke.touch, &event);
+		return false;
+	}
 
 	const bool guided = guideRuns();
-	if (guided && !_guide->mayTouch(&widget)) return;
+	if (guided && !_guide->mayTouch(&widget)) return false;
 	if (&widget == stroke.taker) tellViews(widget, stroke.touch, type);
-	if (!listens(widget)) return;
+	if (!listens(widget)) return false;
 	widget.onTouchEnded(&stroke.touch, &event);
 	if (guided && guideRuns()) _guide->clicked(&widget);
+	return true;
 }
 
 void TouchRouter::hasActed(Vec2 point) { _lastTap = Tap{point, steadyMillis()}; }

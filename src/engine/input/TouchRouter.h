@@ -53,10 +53,10 @@ private:
 	// True: the search for listeners ends here.
 	bool offer(Stroke&, Layer&);
 	bool offer(Stroke&, Widget&);
-	void takeOver(Stroke&);  // by a view that scrolls
-	void finish(Stroke&, Widget&, TouchEventType);
-	bool busy(const Node&) const;         // with another finger
-	static bool isShield(const Widget&);  // it only keeps touches from what lies below
+	void takeOver(Stroke&);                         // by a view that scrolls
+	bool finish(Stroke&, Widget&, TouchEventType);  // true: it has heard that the finger was lifted inside
+	static bool isShield(const Stroke&);            // its taker only keeps touches from what lies below
+	bool busy(const Node&) const;                   // with another finger
 	bool guideRuns() const { return _guide && _guide->running(); }
 
 	Guide* _guide;

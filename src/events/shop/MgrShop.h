@@ -105,7 +105,7 @@ private:
 	std::map<int, InfoVipEffect> _vipEffects;
 	std::map<int, InfoQvItem> _packs;
 	std::vector<Props> _endlessProps;
-	int _cardAsked = 0;                   // last
+	int _cardAsked = 0;                   // the card that was asked for last; 0: it has come
 	std::optional<std::int64_t> _paidAt;  // the last pack, in steadyMillis()
 	int _packAwaited = 0;                 // from the store; 0: none
 };

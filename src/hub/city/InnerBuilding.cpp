@@ -77,7 +77,7 @@ void InnerBuilding::doNormal() {
 }
 
 void InnerBuilding::doLock() {
-	enter(BuildingLocked, "Lock");
+	enter(BuildingLocked, "Closed");
 	showBar(false);
 }
 

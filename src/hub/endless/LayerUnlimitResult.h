@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "app/frame/LayerBase.h"
-#include "login/AnswerWait.h"
+#include "hub/AnswerWait.h"
 
 struct InfoItem;
 

@@ -47,12 +47,12 @@ public:
 	bool postBuyUnlimitProps(int goods);  // a row of the shop
 	bool postJoinUnlimitBattle();         // with the chosen helper
 	bool postUnlimitOpenBox();            // one chest more, for diamonds
-	void bought(const Props&);
 
 	// How a run goes, and that it has ended. The scores are those gained from stage to stage.
 	void postUnlimitRoomRank(int seconds, int waves, int boxes, int bombs, const std::vector<int>& scores);
 	void postQuitUnlimitBattle(int seconds, int waves, int boxes, int bombs, const std::vector<int>& scores);
 	void doFight();  // once the loading screen has loaded the stages
+	void bought(const Props&);
 
 	// ---- what the server has said last
 	const std::vector<Rank>& getDataRanks() const { return _ranks; }

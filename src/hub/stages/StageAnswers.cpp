@@ -24,6 +24,7 @@
 #include "fight/plane/MgrPlane.h"
 #include "fightui/LayerFightResLoader.h"
 #include "hub/LayerGuiMain.h"
+#include "hub/city/LayerGuiMainNew.h"
 #include "hub/stages/LayerTollgate.h"
 #include "hub/stages/MgrTollgate.h"
 #include "login/MgrLogin.h"
@@ -44,6 +45,7 @@ void recordsCame(const MSG_RESP_STAGE& page) {
 	MgrTollgate& stages = *g->_mgrTollgate;
 	stages.initTollgateData(page);
 	if (!page.last) return;
+	if (auto* city = findScreen<LayerGuiMainNew>()) city->doRefurbishCity();  // the planets may open now
 	WaitingTodoObj::DoSomething(WAIT_STAGES, WaitingTodoFirst);
 	if (auto* map = findScreen<LayerTollgate>()) map->updatePlayerForces();
 	if (!stages.getWaitRespStageFlag()) return g->_mgrNetMsg->ask(friendsStages);

@@ -1,4 +1,4 @@
-#include "login/AnswerWait.h"
+#include "hub/AnswerWait.h"
 
 #include "app/Global.h"
 #include "login/MgrLogin.h"
