@@ -49,7 +49,11 @@ TEST_F(TouchTest, ADoubleTouchIsMeantForWhatWasThereAtFirst) {
 	EXPECT_EQ(takeHeard(), "below:began below:ended") << "later";
 	stage.touches().mayRepeat = [](const Widget&) { return true; };
 	probe.tap({190, 150});
-	EXPECT_EQ(takeHeard(), "below:began below:ended") << "as an arrow";
+	EXPECT_EQ(takeHeard(), "") << "an arrow that wasn't touched at first";
+	stage.step(untilNextTouch);
+	probe.tap({190, 150});
+	probe.tap({190, 150});
+	EXPECT_EQ(takeHeard(), "below:began below:ended below:began below:ended") << "an arrow";
 }
 
 TEST_F(TouchTest, ATouchThatOnlyMetAShieldWasNone) {

@@ -240,7 +240,7 @@ bool TouchRouter::isSecond(const Node& target, Vec2 point) const {
 	if (!_lastTap || steadyMillis() - _lastTap->at >= doubleTouchMillis || !isSamePlace(point, _lastTap->point))
 		return false;
 	const auto* widget = dynamic_cast<const Widget*>(&target);
-	return !widget || !mayRepeat || !mayRepeat(*widget);
+	return !_lastTap->repeats || !widget || !mayRepeat(*widget);
 }
 
 bool TouchRouter::isShield(const Stroke& stroke) {
@@ -260,14 +260,18 @@ void TouchRouter::end(Stroke& stroke, TouchEventType type) {
 			layer->onTouchCancelled(&stroke.touch, &event);
 	}
 	bool acted = stroke.claimed && type == TouchEventType::ended && isSamePlace(stroke.touch.start, stroke.touch.point);
+	bool repeats = false;
 	if (const Ptr<Widget> taker = stroke.taker) {
 		const bool shield = isShield(stroke);
+		repeats = mayRepeat && mayRepeat(*taker);
 		acted = finish(stroke, *taker, type) && !shield;
 	}
 	for (const Ptr<DragView>& view : stroke.views) view->fingerUp();
 	// A touch elsewhere closes the keyboard, once its handlers have read the field.
 	if (focus && focus == _focus && !stroke.second && stroke.taker.get() != focused()) this->focus(nullptr);
-	if (acted) hasActed(stroke.touch.point);  // last, as a handler that builds a screen takes its time
+	if (!acted) return;
+	hasActed(stroke.touch.point);  // last, as a handler that builds a screen takes its time
+	_lastTap->repeats = repeats;
 }
 
 bool TouchRouter::finish(Stroke& stroke, Widget& widget, TouchEventType type) {

@@ -34,7 +34,7 @@ public:
 	// One touch, one deed: who touches twice at one place means it once, and only what was there at first. So for a moment
 	// after a tap that did something, another one there reaches nobody. It may still scroll and steer.
 	bool isSecond(const Node& target, Vec2 point) const;
-	std::function<bool(const Widget&)> mayRepeat;  // for those that are touched several times in a row, as arrows are
+	std::function<bool(const Widget&)> mayRepeat;  // those that one touches several times in a row, as arrows
 	void hasActed(Vec2 point);                     // for who does his deed, and then lets the touch through
 
 	void type(std::string_view utf8);
@@ -63,7 +63,8 @@ private:
 	std::vector<std::shared_ptr<Stroke>> _strokes;
 	struct Tap {
 		Vec2 point;
-		std::int64_t at;  // in steadyMillis()
+		std::int64_t at;       // in steadyMillis()
+		bool repeats = false;  // it was on such a widget
 	};
 	std::optional<Tap> _lastTap;
 	Ptr<Object> _focus;
