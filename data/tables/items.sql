@@ -25,7 +25,7 @@ INSERT INTO item_skill (id, name, dis, id_item_skill_type, id_item_skill_conditi
 
 -- ---- equipment
 
--- The numbers are those of level 1. Attack, defence and critical grow by a tenth with each level.
+-- The numbers are those of level 1. Attack and defence grow by a tenth with each level, critical by a fifteenth.
 CREATE TEMP TABLE piece (slot, series, attack, hp, hp_growth, defence, critical, name, chinese, about, chinese_about);
 INSERT INTO piece VALUES
 	(3, 1, 1000, 0, 0, 0, 0, 'Dart', '飞镖', 'A light fighter that every pilot starts with.', '每位飞行员最初驾驶的轻型战机。'),

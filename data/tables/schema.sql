@@ -248,7 +248,7 @@ CREATE TABLE item_skill (
     probability             REAL     -- 0 to 1, condition 1; 0 always
 );
 
--- What turns a piece of equipment into the next tier. The item_num of a row add up to 5 at most.
+-- What turns a piece of equipment into the next tier.
 CREATE TABLE advance_require (
     id            INTEGER, -- item type id of the piece
     level         INTEGER, -- level shown for the next tier

@@ -1,5 +1,4 @@
-// The message queues: all that the network thread and the game's own thread share. What goes in is a copy, and who
-// takes it out owns it.
+// The message queues between the network thread and the game's own. What goes in is a copy, and who takes it out owns it.
 #pragma once
 
 #include <deque>
