@@ -197,12 +197,16 @@ void Script::open(const Words& words) {
 void Script::until(const Words& words) { runUntil(words, nullptr); }
 
 void Script::runUntil(const Words& words, Pilot* pilot) {  // until screen 18 within 30
-	const std::string& what = words.at(1);
-	const int wanted = numberOf<int>(words.at(2));
-	if (what != "screen" && what != "state") fail("nothing waits for a " + what);
-	const auto come = [&] { return what == "screen" ? isOpen(wanted) : battleState() == wanted; };
-	if (!stepUntil(come, words.size() > 4 ? framesOf(words[4]) : 600, pilot))
-		fail(what + " " + words[2] + " didn't come");
+	const bool timed = words.size() > 3 && words[words.size() - 2] == "within";
+	const Words expected(words.begin(), words.end() - (timed ? 2 : 0));
+	const auto holds = [&] {
+		needGame();
+		try {
+			expect(expected);
+			return true;
+		} catch (const std::runtime_error&) { return false; }
+	};
+	if (!stepUntil(holds, timed ? framesOf(words.back()) : 600, pilot)) expect(expected);
 }
 
 void Script::fly(const Words& words) {  // fly 30, or fly until screen 18 within 120
@@ -424,7 +428,12 @@ void Script::expectShown(const Words& words, bool wanted) {
 
 void Script::expectText(const Words& words, bool wanted) {
 	Node* node = findWidget(words.at(1));
-	if ((textOf(node) == words.at(2)) != wanted) fail(describe(node) + " shows \"" + textOf(node) + "\"");
+	const std::string text = textOf(node), &pattern = words.at(2);
+	const std::size_t star = std::min(pattern.find('*'), pattern.size());
+	const bool fits = star == pattern.size()
+	                      ? text == pattern
+	                      : text.starts_with(pattern.substr(0, star)) && text.ends_with(pattern.substr(star + 1));
+	if (fits != wanted) fail(describe(node) + " shows \"" + text + "\"");
 }
 
 void Script::expectSetting(const Words& words, bool wanted) {

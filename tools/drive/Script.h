@@ -22,8 +22,8 @@
 //	start hub                           plays on until the hub stands without its loading screen
 //	start page                          the page that shows the engine
 //	open 56                             a screen by its id, past the buttons that lead there
-//	until screen 18 within 30           runs until the screen is open, for so many seconds at most; also: state 6, of the
-//	                                    battle
+//	until screen 18 within 30           runs until the screen is open, for so many seconds at most; so for all that can be
+//	                                    expected, such as: until state 6
 //	fly until screen 18 within 120      the same while a simple pilot steers the plane; also: fly 30, for so many seconds
 //	measure 1001 5 half                 flies a stage so many times, and prints the player's force, how each fight ended,
 //	                                    after how long and with how many hit points; how many shots, missiles and stones
@@ -50,7 +50,7 @@
 //	key back
 //	background                          and: foreground
 //	expect screen 56                    expect no screen 108
-//	expect text 56/Label_Title "Tasks"  of a bar: the percent
+//	expect text 56/Label_Title "Tasks"  of a bar: the percent. One * stands for anything
 //	expect shown 56/Panel_Tabs          expect hidden ...
 //	expect setting logintype 0
 //	expect java 3355989 left 900        a message to the Java side; also: expect no java 341845
