@@ -269,9 +269,8 @@ void TouchRouter::end(Stroke& stroke, TouchEventType type) {
 	for (const Ptr<DragView>& view : stroke.views) view->fingerUp();
 	// A touch elsewhere closes the keyboard, once its handlers have read the field.
 	if (focus && focus == _focus && !stroke.second && stroke.taker.get() != focused()) this->focus(nullptr);
-	if (!acted) return;
-	hasActed(stroke.touch.point);  // last, as a handler that builds a screen takes its time
-	_lastTap->repeats = repeats;
+	// Last, as a handler that builds a screen takes its time.
+	if (acted) _lastTap = Tap{stroke.touch.point, steadyMillis(), repeats};
 }
 
 bool TouchRouter::finish(Stroke& stroke, Widget& widget, TouchEventType type) {
