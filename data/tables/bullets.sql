@@ -1,8 +1,8 @@
 -- What enemies fire. Weapon n is bullet group and wave 2000 + n, its shots are 200001 + 100 n and on. The player's shots lie in
 -- planes.sql.
 
--- "spread": degrees from one shot to the next; "apart": seconds between them; "every": seconds until the next round. An aimed
--- ring has one shot that flies at the plane.
+-- "kind": how they fly, the id_bullet_type of schema.sql; "spread": degrees from one shot to the next; "apart": seconds between
+-- them; "every": seconds until the next round. An aimed ring has one shot that flies at the plane.
 CREATE TEMP TABLE weapon (number, word, kind, aimed, shots, heading, spread, apart, speed, every, damage, animation);
 INSERT INTO weapon VALUES
 	(1, 'needle', 5, 0, 1, -90, 0, 0, 360, 1.2, 900, 12001),
@@ -83,7 +83,7 @@ UPDATE bullet_data SET delay = 0.22 * ((id - 1) % 100 / 2), angle_open_fire = 15
 UPDATE bullet_data SET y_offset = -60 WHERE id_wave = 2021; -- a missile starts its engine there
 UPDATE bullet_data SET y_offset = -250 WHERE id_wave = 2040; -- a field burns there
 
--- The splinters of a split shot
+-- The splinters of a split shot. Those of weapon n are wave 12000 + n, and shots 200051 + 100 n and on.
 INSERT INTO bullet_wave (id, id_bullet_type, atk_init, atk_growth, create_type) VALUES (12008, 1, 600, 60, 1);
 INSERT INTO bullet_data (id, id_wave, speed, angle_open_fire) VALUES
 	(200851, 12008, 240, -120), (200852, 12008, 240, -105), (200853, 12008, 240, -90), (200854, 12008, 240, -75),

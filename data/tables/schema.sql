@@ -514,7 +514,7 @@ CREATE TABLE bullet_wave (
                             -- 14: animation id of the head; 15: points flown; 20: seconds; 21: degrees turned; 22: radius of
                             -- the splash; 23: healing, per mille of the damage
     v_integer2     INTEGER, -- 1: not 0 blinks and hurts only while bright; 11: number of jumps; 14: animation id of the tail;
-                            -- 15: bullet_wave id of the splinters; 22: effect id of the splash
+                            -- 15: bullet_wave id of the splinters, of any kind, also 15; 22: effect id of the splash
     v_integer3     INTEGER, -- 1: 1 or 2 stops bullets of the other side, 2 dies of any hit
     v_integer4     INTEGER, -- 1: 1 is aimed at the plane when an enemy fires it
     v_integer5     INTEGER, -- 1: not 0 turns the picture by this angle instead of the flight's
