@@ -1,6 +1,7 @@
 // What the stand-in server answers to each request. The answers lie in answers/, a file and a table for each topic. A
 // new answer is one short function that takes the request's record, and its row in the topic's table. A new topic's
-// table is named below and in Answers.cpp.
+// table is named below and in Answers.cpp. What counts for a day begins anew in Player::beginDay(). Chance comes from what
+// the player has done so far: in scripts the game's own random numbers would change with every draw.
 #pragma once
 
 #include <cstdint>

@@ -1,4 +1,5 @@
 -- Tuning values. Most fights and screens read some; a value that is missing here counts as the default in the code.
+-- So a new one takes a number that stands neither here nor in src/.
 
 INSERT INTO const (id, v_integer, v_real, v_text) VALUES
 	(100, 8, NULL, NULL), -- hours that shown server times lie ahead of UTC

@@ -26,7 +26,8 @@ public:
 	void handle(std::uint16_t id, Handler);  // of a message that is a head only
 
 	// ---- to ask and wait for the answer with this id. What costs something, or leads elsewhere, is asked for once: not again
-	// before the player has seen what came of it. False: it wasn't sent. When the line is lost, he has been told so.
+	// before the player has seen what came of it. False: it wasn't sent, also by the rule of MgrNetMsg::sendMsg(). Only of a
+	// lost line has he been told.
 	bool askOnce(const MsgHead& request, std::uint16_t answer);
 	bool askOnce(const wirlon::NetMsg& request, std::uint16_t answer);
 	void await(std::uint16_t answer, bool on = true);  // of what has gone out otherwise, as by MgrNetMsg::sendAlways()
