@@ -141,16 +141,20 @@ void LayerMail::openTab(MailKind kind) {
 	g->_mgrMail->postMailList(kind, 0);
 }
 
+// Until then what can be turned are the pages of the last one.
+bool LayerMail::awaitsTab() { return g->_mgrMail->getType() != g->_mgrMail->getAskedType(); }
+
 // From the last page on to the first, and back.
 void LayerMail::turn(int step) {
 	const MgrMail& mails = *g->_mgrMail;
 	const int count = mails.getPageCount();
+	if (awaitsTab()) return;
 	if (count > 1) g->_mgrMail->postMailList(mails.getType(), (mails.getPage() + step + count) % count);
 }
 
 void LayerMail::turned() {
 	const int page = _pages->current();
-	if (page != g->_mgrMail->getPage()) g->_mgrMail->postMailList(g->_mgrMail->getType(), page);
+	if (!awaitsTab() && page != g->_mgrMail->getPage()) g->_mgrMail->postMailList(g->_mgrMail->getType(), page);
 }
 
 // The answer may be late, and the player at another tab.

@@ -19,6 +19,7 @@ public:
 private:
 	void bindButtons();
 	void openTab(MailKind);
+	static bool awaitsTab();  // that was touched last
 	void turn(int step);
 	void turned();
 	void onButtonClose();

@@ -170,6 +170,8 @@ bool TouchRouter::offer(Stroke& stroke, Widget& widget) {
 	if (busy(widget)) return !passes;
 	if (guideRuns()) {
 		if (passes) return false;
+		if (isSecond(widget, stroke.touch.point))
+			return stroke.second = true;  // the first one may have begun the lesson
 		if (!_guide->mayTouch(&widget)) return true;
 	}
 
@@ -264,7 +266,9 @@ void TouchRouter::end(Stroke& stroke, TouchEventType type) {
 	if (const Ptr<Widget> taker = stroke.taker) {
 		const bool shield = isShield(stroke);
 		repeats = mayRepeat && mayRepeat(*taker);
-		acted = finish(stroke, *taker, type) && !shield;
+		const bool wentAtOnce =
+		    type == TouchEventType::ended && !taker->running();  // its deed was done as the finger came down
+		acted = (finish(stroke, *taker, type) || wentAtOnce) && !shield;
 	}
 	for (const Ptr<DragView>& view : stroke.views) view->fingerUp();
 	// A touch elsewhere closes the keyboard, once its handlers have read the field.
