@@ -126,14 +126,16 @@ PlaneItem* FightPlaneChange::findBetterPlane(bool mustWait) const {
 // ---- another plane
 
 void FightPlaneChange::change(Object* chosen, bool fliesIn) {
-	const auto* item = dynamic_cast<const PlaneItem*>(chosen);
+	auto* item = dynamic_cast<PlaneItem*>(chosen);
 	if (!item || !item->getisEnable() || item->getID() == _selectPlaneId) return;
+	if (!groupOf(item->getID()).IsIntegral()) return item->setBlood(0, 1);  // a part has gone since the fight began
 	const TypeBattleState state = g->_mgrBattle->getState();
 	const bool fights = state == BattleFighting || state == BattleBoss;
 	if (!fights && state != BattleCrash && state != BattleChangePlane) return;
 	if (g->_mgrBattle->getSprintCount() > 0) return;
 
 	_selectPlaneId = item->getID();
+	item->SetPlaneChangeArrow(false);
 	turnTo(_selectPlaneId);
 	auto* planes = findScreen<LayerPlane>();
 	if (!planes) return;

@@ -177,8 +177,10 @@ bool LayerFightControl::onTouchBegan(Touch* touch, Event*) {
 	const bool opening = _busy;
 	close();
 	if (!button) return false;
-	Stage::get()->touches().hasActed(touch->point);  // the ring of planes may lie below
-	if (!opening && button->isEnabled()) press(static_cast<BUTTON_TYPES>(button->tag));
+	if (!opening && button->isEnabled()) {
+		Stage::get()->touches().hasActed(touch->point);  // the ring of planes may lie below
+		press(static_cast<BUTTON_TYPES>(button->tag));
+	}
 	LayerEvent::bringPlaneTo(touch->point);
 	return false;
 }

@@ -103,7 +103,6 @@ void PlaneItem::onTouchBtn(TouchEventType type) {
 		}
 		if (_moving) LayerEvent::bringPlaneTo(_panel->touchPoint());
 	} else if (type == TouchEventType::ended && chooses && _tapping) {
-		SetPlaneChangeArrow(false);
 		choose();
 	} else if (type != TouchEventType::cancelled) {
 		_moving = false;

@@ -247,7 +247,7 @@ void RoomPanel::doTrainFightSkill(const MSG_SYNC_Room_Status& record, const Skel
 	DataSkill* skill = g->_mgrSkill->createSkill(row, {0, hostile});
 	if (!skill) return;
 	if (auto* beam = dynamic_cast<SkillBeamAtPlane*>(skill))
-		beam->posOrigin = visitor.pos + visitor.bone("main").value_or(Vec2{});
+		beam->posOrigin = visitor.pos + visitor.bone(visitor.name).value_or(Vec2{});
 	skill->execute(DataSkill::Start);
 }
 

@@ -113,7 +113,8 @@ void lockChanged(bool locked) {
 }
 
 void itemsUsed(const MSG_RESP_USEPROP& answer) {
-	if (answer.result == notEnoughDiamonds) return openScreen(TypeLayerBuyDiamond);
+	if (answer.result == notEnoughDiamonds && g->_dataPlayer->getSceneKind() == InHub)
+		return openScreen(TypeLayerBuyDiamond);
 	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 	switch (answer.operation) {
 		case LockProp: return lockChanged(true);

@@ -138,11 +138,13 @@ void Skeleton::forward(float dt) {
 	}
 	if (_at < end) return;
 	if (_loops) {
+		pose();  // whoever hears of the end finds the last frame
 		_at = std::fmod(at, end);
 		_told = 0;
 	}
 	_playing = _loops;
 	tell(_loops ? loopComplete : complete);
+	_posed = false;
 }
 
 void Skeleton::tell(int kind) { callHandler(this, _onMovement, kind, _movement); }
