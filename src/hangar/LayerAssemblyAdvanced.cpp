@@ -106,7 +106,7 @@ void LayerAssemblyAdvanced::bindButtons() {
 		if (auto* picker = openScreen<LayerAssemblyBackPack>()) picker->doShow(LayerAssemblyBackPack::advance);
 	});
 	bind("Panel_IconButtom2", [this] {
-		const InfoItem* type = typeOf(_type);
+		const InfoItem* type = nextOf(_type) ? typeOf(_type) : nullptr;
 		auto* details = type ? openScreen<LayerAssemblyMessage>() : nullptr;
 		if (details) details->showByAdvance(*type);
 	});
@@ -151,6 +151,7 @@ void LayerAssemblyAdvanced::showLast(const InfoItem& type, int level) {
 	_root->ui<Widget>("Button_Right").visible = false;
 	setAssemblyImage(1, type, g->_mgrItem->queryItemByID(_item)->getAttr(AttrLock) > 0, true);
 	_root->ui<Layout>("Panel_Image>Panel_Icon_2").removeAll();
+	fillStars(_root->ui<Layout>("Panel_Image>Panel_Star_2"), _root->ui<Widget>("Panel_Templates>Image_Star_M"), -1);
 	setImageMaterial();
 	updateCostMoney();
 }

@@ -6,6 +6,7 @@
 #include <tuple>
 
 #include "app/Global.h"
+#include "app/utils/uiText.h"
 #include "content/MgrString.h"
 #include "hangar/LayerAssemblyAdvanced.h"
 #include "hangar/LayerAssemblyMessage.h"
@@ -128,7 +129,7 @@ void LayerAssemblyBackPack::fillCell(Layout& cell, const Item& item) {
 	const auto set = [&cell](const char* label, const std::string& value) { cell.ui<TextBox>(label).set(value); };
 	auto& templates = _root->ui<Widget>("Panel_BottomFrame>Panel_Templates");
 	const int id = item.id(), star = item.getItemType().star;
-	set("Label_EquipmentName", item.getName());
+	setInLine(cell.ui<TextBox>("Label_EquipmentName"), item.getName());
 	colourName(cell.ui<TextBox>("Label_EquipmentName"), star);
 	set("Label_LVValue", item.getLvAndMaxLv());
 	if (item.slot() == EquipArmor) set("Label_Attack", text(11063));

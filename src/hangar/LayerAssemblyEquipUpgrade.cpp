@@ -124,6 +124,9 @@ void LayerAssemblyEquipUpgrade::showPage(int index, bool slides) {
 }
 
 void LayerAssemblyEquipUpgrade::refreshAssemblyList(int itemId) {
+	const auto isGone = [](int id) { return !itemOf(id); };  // has left the backpack since
+	std::erase_if(_candidates, isGone);
+	std::erase_if(_ticked, isGone);
 	std::erase(_candidates, itemId);
 	const Item* item = itemOf(itemId);
 	if (item && mayGo(*item))

@@ -36,9 +36,11 @@ std::string sourceOf(const InfoItem& type) {
 	const InfoItemAddvance* step = below ? g->_mgrItem->queryItemAdvanceRequireById(below->id) : nullptr;
 	if (step && step->advanced == type.id) return format(text(advanceOf), {text(below->name)});
 	std::string names;
+	int room = 3;  // names that fit
 	for (const std::string& section : uiGlobalStringSplit(type.in_section, ",")) {
 		const DataTollgate* stage = g->_mgrTollgate->FindTollgateBySid(std::atoi(section.c_str()));
 		if (!stage || (stage->passState == PassDone && stage->section.reward_icon[0] == type.id)) continue;
+		if (--room < 0) break;
 		names +=
 		    (names.empty() ? "" : ", ") + format(text(3000), {stage->section.id_tollgate, text(stage->section.name)});
 	}

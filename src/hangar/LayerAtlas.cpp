@@ -63,6 +63,8 @@ void LayerAtlas::onReturn() { g->_mgrNetMsg->ask(MSG_REQ_ATLAS); }
 
 void LayerAtlas::showSlot(EquipType slot) {
 	_selected = -1;
+	stopActions();  // another series was on its way
+	closeScreen(TypeLayerAtlasDetail);
 	_series.clear();
 	int last = 0;
 	for (const auto& [id, type] : g->_mgrItem->queryAllItemType(ResEquip, slot)) {

@@ -3,6 +3,7 @@
 #include <iterator>
 
 #include "app/Global.h"
+#include "app/utils/uiText.h"
 #include "app/widgets/putIcon.h"
 #include "content/MgrSound.h"
 #include "content/MgrString.h"
@@ -17,7 +18,7 @@ void set(Widget& row, const char* label, const std::string& text) { row.ui<TextB
 
 void fillName(Widget& row, const Item& item) {
 	auto& name = row.ui<TextBox>("Label_EquipmentName");
-	name.set(item.getName());
+	setInLine(name, item.getName());
 	colourName(name, item.getItemType().star);
 }
 
