@@ -4,6 +4,7 @@
 #include "app/frame/MgrLayer.h"
 #include "app/scenes/SceneBase.h"
 #include "app/scenes/SceneFight.h"
+#include "app/widgets/DLPageView.h"
 #include "content/MgrSound.h"
 #include "engine/input/TouchRouter.h"
 #include "events/tasks/LayerActiveReward.h"
@@ -26,8 +27,9 @@ void createView(Stage& stage) {
 	stage.view(name, SIZE_FRAME);
 }
 
-// Arrows turn pages, a story is touched away line by line, and of the day's rewards one takes several in a row.
+// Swipes and arrows turn pages, a story is touched away line by line, and the day's rewards are taken one by one.
 bool mayRepeat(const Widget& widget) {
+	if (dynamic_cast<const DLPageView*>(&widget)) return true;
 	const std::string_view name = widget.name;
 	if (name.ends_with("Button_Left") || name.ends_with("Button_Right")) return true;
 	const Node* screen = &widget;

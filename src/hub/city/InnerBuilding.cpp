@@ -77,7 +77,7 @@ void InnerBuilding::doNormal() {
 }
 
 void InnerBuilding::doLock() {
-	enter(BuildingLocked, "Closed");
+	enter(BuildingLocked, _figure->frames("Closed") ? "Closed" : "Lock");
 	showBar(false);
 }
 

@@ -166,6 +166,7 @@ void LayerGuiMainNew::scrollToPage(int page) {
 
 void LayerGuiMainNew::goToSceen(int page) {
 	if (_slides || page == _page + 1) return;
+	popMenu(false);
 	_page = page - 1;
 	_slides = true;
 	_root->play(_page == 1 ? "Left to Right" : "Right to Left", [this] { _slides = false; });

@@ -76,7 +76,6 @@ void LayerUnlimitResult::update(float dt) {
 void LayerUnlimitResult::show() {
 	_answer.end();
 	LayerBusy::show(false);
-	g->_mgrUnlimit->result.arrived = false;
 	createBoxes();
 	initContent();
 	visible = true;

@@ -237,6 +237,7 @@ void MgrUnlimit::postQuitUnlimitBattle(int seconds, int waves, int boxes, int bo
 }
 
 void MgrUnlimit::resultCame(const MSG_RESP_QUIT_UNLIMIT& answer) {
+	if (result.arrived) return;  // after a lost connection the server may have heard of the run twice
 	result = {};
 	result.success = answer.result == 0;
 	result.scoreMultiplier = answer.scoreMultiplier;

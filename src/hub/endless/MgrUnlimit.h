@@ -15,7 +15,7 @@ class DataTollgate;
 
 // What the last run has brought.
 struct DataUnlimitResult {
-	bool arrived = false;  // and hasn't been shown yet
+	bool arrived = false;  // since its end was reported
 	bool success = true;   // false: the server couldn't count the run
 	int scoreMultiplier = 0, totalScore = 0, highestScore = 0;
 	int baseGold = 0, friendBonusGold = 0, totalGold = 0;

@@ -165,6 +165,7 @@ void LayerTollgate::showStages() {
 void LayerTollgate::buildTabs() {
 	const auto& stages = g->_mgrTollgate->getTollgates(g->_mgrTollgate->getTypeCurTollgate());
 	auto& tabs = _root->ui<List>("ListView_Chapters");
+	const Widget* last = nullptr;
 	for (int i = 0; i < tabs.count(); ++i) {
 		auto* tab = dynamic_cast<TextBox*>(tabs.item(i));
 		const auto first = std::find_if(stages.begin(), stages.end(),
@@ -172,6 +173,7 @@ void LayerTollgate::buildTabs() {
 		tab->visible = first != stages.end();
 		mark(*tab, false);
 		if (!tab->visible) continue;
+		last = tab;
 		tab->set(text((*first)->chapter.name));
 		tab->onClick([this, &tabs, tab, number = (*first)->section.id_tollgate] {
 			for (int other = 0; other < tabs.count(); ++other) mark(*tabs.item(other), false);
@@ -179,6 +181,9 @@ void LayerTollgate::buildTabs() {
 			_chart.scrollTo(number, 1);
 		});
 	}
+	tabs.refresh();
+	const float end = last ? (last->toParent() * Vec2{last->box().maxX(), 0}).x : 0;
+	tabs.innerSize({end, tabs.size().height});  // or one could swipe on to where the hidden ones stand
 }
 
 void LayerTollgate::doTollgate(int number) {
