@@ -18,6 +18,7 @@ namespace {
 
 constexpr int saySomething = 28142, toName = 28147, notInUnion = 27202;
 constexpr int chooseReader = 207001, onlySystem = 207002;
+constexpr int longestPrivate = 100;  // bytes
 constexpr char everySecond[] = "second";
 
 constexpr struct {
@@ -84,7 +85,7 @@ void LayerChat::showChatChannel(ChatType channel) {
 	if (channel != ChatPrivate)
 		_input->set("");
 	else if (_partnerId > 0)
-		_input->set(prefix() + _input->text());
+		_input->set(prefix() + wholeCharacters(_input->text(), longestPrivate));
 	_list->clear();
 	for (const MSG_CHAT_MESSAGE& line : *g->_mgrChat->getChatMsgByType(channel)) insertLine(line);
 }
@@ -121,7 +122,11 @@ std::string LayerChat::prefix() const { return format(text(toName), {_partnerNam
 
 void LayerChat::textInputEvent(Input::Ev event) {
 	const bool toPartner = _channel == ChatPrivate && _partnerId > 0;
-	if (event == Input::attached) _input->placeholder = "";
+	if (event == Input::attached) {
+		constexpr int longest = sizeof MSG_CHAT_MESSAGE::text - 1;
+		_input->placeholder = "";
+		_input->maxBytes = toPartner ? std::ssize(prefix()) + longestPrivate : longest;
+	}
 	if (event == Input::attached && toPartner && _input->text().empty()) _input->set(prefix());
 	if (event == Input::detached) _input->placeholder = text(saySomething);
 	if (event != Input::deleted || !toPartner || _restoresPrefix) return;
@@ -135,7 +140,6 @@ void LayerChat::textInputEvent(Input::Ev event) {
 
 void LayerChat::send() {
 	constexpr int pause = 6;
-	constexpr std::size_t longestPrivate = 100;
 	const bool toPartner = _channel == ChatPrivate && _partnerId > 0;
 	std::string words = _input->text();
 	if (toPartner && words.starts_with(prefix())) words.erase(0, prefix().size());

@@ -14,6 +14,7 @@
 #include "events/shop/MgrVip.h"
 #include "heroes/MgrPlayerInfo.h"
 #include "hub/LayerGuiMain.h"
+#include "hub/city/MgrBuilds.h"
 #include "net/MsgReader.h"
 #include "player/DataPlayer.h"
 #include "player/MgrItem.h"
@@ -49,11 +50,8 @@ private:
 };
 
 std::string nameOfReward(int kind, int item) {
-	constexpr int diamonds = 2021, gold = 2020;
-	if (kind == 1) return text(diamonds);
-	if (kind == 2) return text(gold);
-	const InfoItem* type = g->_mgrItem->queryItemTypeById(item);
-	return text(type ? type->name : 0);
+	const InfoItem* type = kind > 2 ? g->_mgrItem->queryItemTypeById(item) : nullptr;
+	return type ? text(type->name) : MgrBuilds::getRewardNameByTypeId(kind, true);
 }
 
 std::string textOfReward(const Pieces& mail) {

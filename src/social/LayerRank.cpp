@@ -48,6 +48,7 @@ void LayerRank::onEnter() {
 		after(slideOutFromBelow(list(), left), [this] { closeScreen(id()); });
 	});
 	click("Button_Sale", [this] {
+		if (_board != World) return;
 		_findsOwn = true;
 		requestPage(ownPage);
 	});

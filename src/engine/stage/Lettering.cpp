@@ -101,40 +101,52 @@ void Lettering::draw(Painter& painter, Vec2 lowerLeft, RGBA colour) const {
 void Lettering::layOut() const {
 	const int edge = outline.a == 0 || outlineWidth <= 0 ? 0 : rounded(outlineWidth, 8);
 	const int size = rounded(points, 200);
-	if (_laidText == text && _laidPoints == size && _laidWidth == box.width && _laidEdge == edge && _laidAlign == align)
-		return;
+	if (_laidText == text && _laidPoints == size && _laidBox == box && _laidEdge == edge && _laidAlign == align) return;
 	_laidText = text;
 	_laidPoints = size;
-	_laidWidth = box.width;
+	_laidBox = box;
 	_laidEdge = edge;
 	_laidAlign = align;
 	_letters.clear();
 	_lines.clear();
 	_laidSize = {};
-	Font* const face = Font::get(size);
-	Font* const thick = edge ? Font::get(size, edge) : face;
-	if (text.empty() || !face || !thick) return;
-	readLetters(*face, *thick);
+	const Font* face = text.empty() ? nullptr : readLetters(size, edge);
+	if (!face) return;
+	if (const float length = _letters.back().at; isNumber() && length > box.width && hasOneLine(*face)) {
+		const Font* smaller = readLetters(rounded(points * box.width / length - 1, 200), edge);
+		if (smaller) face = smaller;
+	}
 	breakLines(box.width);
 	if (align == middle && _lines.size() > 1 && endsInLoneWord()) balance();
 	for (const Line& line : _lines) _laidSize.width = std::max(_laidSize.width, widthOf(line));
 	_laidSize.height = static_cast<float>(_lines.size()) * face->lineHeight();
 }
 
+bool Lettering::isNumber() const { return text.find_first_not_of("0123456789") == std::string::npos; }
+
+bool Lettering::hasOneLine(const Font& face) const {
+	return box.width > 0 && box.height > 0 && box.height < 2 * face.lineHeight();
+}
+
 // Breaks between lines count as letters, and one more ends the last line.
-void Lettering::readLetters(Font& face, Font& thick) const {
+const Font* Lettering::readLetters(int size, int edge) const {
+	Font* const face = Font::get(size);
+	Font* const thick = edge ? Font::get(size, edge) : face;
+	if (!face || !thick) return nullptr;
 	static const Glyph nothing;
 	float pen = 0;
+	_letters.clear();
 	for (std::size_t at = 0; at < text.size();) {
 		const char32_t code = next(text, at);
 		if (code == '\n') _letters.push_back({code, &nothing, &nothing, pen, false});
 		if (unseen(code)) continue;
-		const Glyph& glyph = face.glyph(code);
+		const Glyph& glyph = face->glyph(code);
 		const bool mayBegin = !_letters.empty() && mayBreak(_letters.back().code, code);
-		_letters.push_back({code, &glyph, &thick.glyph(code), pen, mayBegin});
+		_letters.push_back({code, &glyph, &thick->glyph(code), pen, mayBegin});
 		pen += glyph.advance;
 	}
 	_letters.push_back({'\n', &nothing, &nothing, pen, false});
+	return face;
 }
 
 float Lettering::widthOf(const Line& line) const { return _letters[line.end].at - _letters[line.first].at; }

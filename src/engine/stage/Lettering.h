@@ -40,7 +40,9 @@ private:
 		std::size_t first, end;  // of its letters
 	};
 	void layOut() const;
-	void readLetters(Font& face, Font& thick) const;
+	const Font* readLetters(int size, int edge) const;  // null: there is no such font
+	bool isNumber() const;  // drawn smaller, rather than broken where there is one line only
+	bool hasOneLine(const Font&) const;
 	float widthOf(const Line&) const;
 	bool breakLines(float width) const;             // false: a word was too long for a line
 	std::size_t endBefore(std::size_t next) const;  // of a line, without blanks
@@ -54,7 +56,7 @@ private:
 	// What the letters were laid out from, and the letters.
 	mutable std::string _laidText;
 	mutable int _laidPoints = 0, _laidEdge = 0;
-	mutable float _laidWidth = 0;
+	mutable Size _laidBox;
 	mutable Align _laidAlign = left;
 	mutable std::vector<Letter> _letters;
 	mutable std::vector<Line> _lines;

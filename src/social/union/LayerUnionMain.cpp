@@ -111,6 +111,7 @@ void LayerUnionMain::showPanel(Layout& panel) {
 		page->panel().visible = &page->panel() == &panel;
 	_pages->entry.panel().visible = false;
 	if (&panel != &_pages->mine.panel()) _pages->donations.panel().visible = false;
+	if (&panel != &_pages->galaxies.panel()) _pages->galaxies.forgetSelection();
 	showBackdrop(_pages->donations.panel().visible);
 }
 

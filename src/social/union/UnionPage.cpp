@@ -25,4 +25,8 @@ void foldRow(List& rows, Widget& row, bool unfold, const char* picture, float lo
 	back.setSize(size);
 	row.setSize(size);
 	rows.refresh();
+	const float below = rows.innerSize().height - rows.size().height;
+	if (!unfold || below <= 0) return;
+	const float whole = 100 * (1 - row.pos.y / below);  // from here on all of the row is seen
+	if (whole > rows.percent().y) rows.scrollTo({0, whole}, 0.2f);
 }

@@ -62,6 +62,7 @@ void UnionPageGalaxies::showGlaxy(const MSG_RESP_KINGDOMRANK& answer) {
 	number.set(_list.number());
 	if (!rows) return;
 	tellIfEmpty(answer.count);
+	const KingdomRank* open = nullptr;  // since before
 	for (const KingdomRank& galaxy : arrived(answer, answer.galaxies, answer.count)) {
 		auto* row = _panel.ui<Layout>("Panel_List").clone<Layout>();
 		row->tag = galaxy.galaxyId;
@@ -71,8 +72,9 @@ void UnionPageGalaxies::showGlaxy(const MSG_RESP_KINGDOMRANK& answer) {
 			if (type == TouchEventType::ended) touched(galaxy);
 		});
 		rows->insert(row);
-		if (galaxy.galaxyId == _unfolded) touched(galaxy);  // it was open before
+		if (galaxy.galaxyId == _unfolded) open = &galaxy;
 	}
+	if (open) touched(*open);
 }
 
 void UnionPageGalaxies::initGlaxyItem(Layout& row, const KingdomRank& galaxy) {
