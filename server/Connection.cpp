@@ -27,7 +27,7 @@ void Connection::close() {
 void Connection::pass() {
 	receive();
 	flush();
-	if (_passesLeft >= 0 && !waits() && _passesLeft-- == 0) close();
+	if (_passesLeft >= 0 && _held.empty() && _passesLeft-- == 0) close();
 }
 
 void Connection::receive() {

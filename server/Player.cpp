@@ -420,8 +420,8 @@ MSG_RESP_LOGIN_USERINFO Player::state() const {
 	fill(record);
 	record.playerId = id;
 	record.qorId = account;
-	// The game takes it from the time.
-	record.actionAge = _nextPoint ? static_cast<std::uint32_t>(2 * eng::wallSeconds() - _nextPoint) : 0;
+	const std::int64_t age = actionSeconds - (_nextPoint - eng::wallSeconds());
+	record.actionAge = _nextPoint ? static_cast<std::uint32_t>(std::max<std::int64_t>(1, age)) : 0;
 	fillText(record.name, name);
 	fillText(record.authToken, authToken);
 	return record;

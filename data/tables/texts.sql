@@ -224,7 +224,7 @@ INSERT INTO string (id, eng, chs) VALUES
 	(29086, 'Stars: %d Spars from VIP 7 on', '星级：%d翼梁（VIP 7起）'),
 	(29087, 'The god starts again at level 1, but stays with you.', '神将会回到1级，但仍留在你身边。'),
 	(29089, 'This god has nothing to give back.', '该神将没有可返还的内容。'),
-	(29499, 'You have %d of the chips that %s needs. Pay for the rest with diamonds?', '你有%d个%s碎片，不足部分用钻石补齐？');
+	(29499, 'You have %d x %s. Pay for the rest with diamonds?', '你有%d个%s，不足部分用钻石补齐？');
 
 -- Talents and profile
 INSERT INTO string (id, eng, chs) VALUES

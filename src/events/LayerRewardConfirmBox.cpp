@@ -12,15 +12,17 @@
 
 namespace {
 
-// Where each icon of a row stands, given the horizontal place of the row in its box. A longer row isn't laid out.
-std::vector<float> placesFor(std::size_t icons, float middle) {
+constexpr int fullRow = 5;  // more icons are drawn smaller
+
+// Where each icon of a row stands, given the horizontal place of the row in its box.
+std::vector<float> placesFor(int icons, float middle) {
 	const int half = static_cast<int>(middle / 2), third = static_cast<int>(middle / 3);
 	const int step = static_cast<int>(middle * 2 / 5);
 	std::vector<int> places(icons);
 	if (icons == 2) places = {90 - half, half - 90};
 	if (icons == 3) places = {40 - half, 0, half - 40};
 	if (icons == 4) places = {60 - 2 * step, 60 - step, step - 60, 2 * step - 60};
-	if (icons == 5) places = {-2 * third, -third, 0, third, 2 * third};
+	for (int i = 0; icons >= fullRow && i < icons; ++i) places[i] = fullRow * third * i / icons - 2 * third;
 	return {places.begin(), places.end()};
 }
 
@@ -66,8 +68,13 @@ void LayerRewardConfirmBox::onShow(const std::vector<rewardObj>& rewards, const 
 		_row->add(icon);
 		icons.push_back(icon);
 	}
-	const std::vector<float> places = placesFor(icons.size(), _row->pos.x);
-	for (std::size_t i = 0; i < icons.size(); ++i) icons[i]->pos = {places[i], 0};
+	const int count = static_cast<int>(icons.size());
+	const std::vector<float> places = placesFor(count, _row->pos.x);
+	const float scale = count > fullRow ? static_cast<float>(fullRow) / static_cast<float>(count) : 1;
+	for (int i = 0; i < count; ++i) {
+		icons[i]->setScale(scale);
+		icons[i]->pos = {places[i], icons[i]->size().height * (1 - scale) / 2};
+	}
 }
 
 Layout* LayerRewardConfirmBox::createIcon(const rewardObj& reward) const {

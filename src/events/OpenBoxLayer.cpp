@@ -87,13 +87,15 @@ void OpenBoxLayer::onGifBoxFrameEvent() {
 
 void OpenBoxLayer::RewardItemAction() {
 	constexpr float seconds = 0.5f, height = 100, first = -130, alone = -48, step = 150;
+	constexpr std::size_t perRow = 3;
 	const float from = _icons.size() == 1 ? alone : first;
+	const float top = height + step * static_cast<float>((_icons.size() - 1) / perRow) / 2;
 	for (std::size_t i = 0; i < _icons.size(); ++i) {
 		Layout& icon = *_icons[i];
 		icon.visible = true;
 		icon.opacity = 0;
 		icon.stopActions();
-		icon.run(
-		    act::all({act::fadeTo(seconds, 255), act::moveTo(seconds, {from + step * static_cast<float>(i), height})}));
+		const Vec2 place{from + step * static_cast<float>(i % perRow), top - step * static_cast<float>(i / perRow)};
+		icon.run(act::all({act::fadeTo(seconds, 255), act::moveTo(seconds, place)}));
 	}
 }

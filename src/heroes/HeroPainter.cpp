@@ -11,6 +11,7 @@
 #include "content/DB_TableList.h"
 #include "content/MgrConst.h"
 #include "content/MgrString.h"
+#include "events/lottery/MgrLotto.h"
 #include "hangar/LayerAssemblyMessage.h"
 #include "hangar/LayerMaterialInfo.h"
 #include "hangar/itemIcon.h"
@@ -65,12 +66,18 @@ bool isOwnerItemLike(const Item_Hero& god, int itemType) {
 	return false;
 }
 
-// How much a refund brings: "4,0,300".
+// How much a refund brings: "4,0,300". From random equipment on, which is 14, the lottery says how many.
 int CheckGoodNum(const std::string& refund) {
 	int number = 0;
+	bool random = false;
 	for (const std::string& entry : DB_BaseItem::split(refund, "|")) {
 		const auto fields = DB_BaseItem::split(entry, ",");
-		if (fields.size() > 2) number = std::atoi(fields[2].c_str());
+		if (fields.size() < 3) continue;
+		random |= fields[0] == "14";
+		if (!random)
+			number = std::atoi(fields[2].c_str());
+		else if (const DataLottoInfo* prize = g->_mgrLotto->getLottoByType(std::atoi(fields[1].c_str())))
+			number = prize->item_num;
 	}
 	return number;
 }

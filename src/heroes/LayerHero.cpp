@@ -317,7 +317,7 @@ void LayerHero::raiseGrade() {
 		return LayerTip::OpenConfirmDialog(text(noChips), [chip] { showChipSource(chip); }, {});
 	if (held->count >= needed) return ask(MSG_REQ_GOD(MSG_REQ_GOD::raiseGrade, _god.id), MSG_RESP_GOD::ID);
 	LayerTip::OpenConfirmConsumeDialog(g->_mgrConst->integer(chipPrice, 0) * _god.GetGodRare() * held->count,
-	                                   format(text(someChips), {held->count, _god.name()}), [id = _god.id] {
+	                                   format(text(someChips), {held->count, held->name()}), [id = _god.id] {
 		                                   if (auto* gods = findScreen<LayerHero>())
 			                                   gods->ask(MSG_REQ_GOD(MSG_REQ_GOD::raiseGrade, id), MSG_RESP_GOD::ID);
 	                                   });

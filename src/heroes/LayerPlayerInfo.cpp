@@ -7,6 +7,7 @@
 
 #include "app/Global.h"
 #include "app/frame/MgrLayer.h"
+#include "app/utils/uiText.h"
 #include "app/widgets/putIcon.h"
 #include "content/DB_TableList.h"
 #include "content/MgrIcon.h"
@@ -165,7 +166,7 @@ void LayerPlayerInfo::fillBaseInfo() {
 	vip.ui<TextBox>("Label_Vip").set(std::to_string(player.vip));
 
 	showHead(player.head);
-	_root->ui<TextBox>("Label_Name").set(player.name);
+	setInLine(_root->ui<TextBox>("Label_Name"), player.name);
 	_root->ui<TextBox>("Label_CombatData").set(std::to_string(player.force));
 	_root->ui<TextBox>("Label_HighestScoreValue")
 	    .set(format(text(stagesText), {normalStageNumber(player.bestStage), heroStageNumber(player.bestHeroStage)}));

@@ -7,6 +7,7 @@
 #include "events/shop/MgrVip.h"
 #include "net/MsgReader.h"
 #include "net/messages/PlayerRecords.h"
+#include "player/DataPlayer.h"
 
 namespace {
 
@@ -17,7 +18,8 @@ constexpr int most = 1'000'000'000;  // of each resource
 void DataResources::init(const MSG_RESP_LOGIN_USERINFO& record) {
 	name = fieldText(record.name);
 	action = bounded(record.action);
-	actionTime = record.actionAge ? static_cast<int>(wallSeconds() - record.actionAge) : 0;
+	const int left = DataPlayer::getOneActionBackTime() - bounded(record.actionAge);
+	actionTime = record.actionAge ? std::max(0, left) : 0;
 	actionGot = record.actionGot;
 	gold = bounded(record.gold, most);
 	diamond = bounded(record.diamond, most);

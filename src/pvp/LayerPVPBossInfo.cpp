@@ -139,7 +139,7 @@ void LayerPVPBossInfo::renderBoss() {
 	if (!shown) return;
 	const int grade = shown->info->id % 10;
 	auto& name = _root->ui<TextBox>("Panel_BossTag>Label_Name");
-	name.set(text(shown->info->name));
+	setInLine(name, text(shown->info->name));
 	colourName(name, grade - 1);
 	_root->ui<TextBox>("Panel_BossTag>Label_Level")
 	    .set(format("Lv. %2d/%2d", {int(shown->boss.level), shown->info->levelCap()}));

@@ -87,7 +87,7 @@ TEST_F(RecordTest, ActionPointsComeBackOneByOne) {
 	login(0);
 	EXPECT_EQ(player.getActionTime(), 0);
 	login(100);
-	EXPECT_NEAR(player.getActionTime(), wallSeconds() - 100, 1);
+	EXPECT_EQ(player.getActionTime(), 200);
 	EXPECT_EQ(player.getActionandMax(), "80/100");
 	EXPECT_EQ(player.getActionFullLeftTime(), 20 * 300);
 	EXPECT_FALSE(player.isFullTime());

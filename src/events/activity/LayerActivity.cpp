@@ -210,7 +210,7 @@ void LayerActivity::showRanking() {
 	const MgrActivity& activities = *g->_mgrActivity;
 	_root->ui<List>("ListView_Ranking").clear();
 	_root->ui<TextBox>("Label_PageNumber")
-	    .set(format("%d/%d", {activities.getCurPage() + 1, activities.getTotalPage()}));
+	    .set(format("%d/%d", {activities.getCurPage() + 1, std::max(1, activities.getTotalPage())}));
 	for (const ActivityRank& player : activities.getActivityRankData()) addRow(player);
 	showOwnRank();
 	_root->ui<TextBox>("Label_RankingHint").set(text(isRunning() ? running : over));

@@ -141,16 +141,18 @@ void LayerActiveReward::showTopRewardItem(int badge) {
 }
 
 void LayerActiveReward::showRewards(const std::string& reward) {
-	constexpr float step = 70, bottom = 5;
+	constexpr float step = 70, bottom = 5, room = 175;
 	const std::string closed = reward.substr(0, reward.rfind('|') + 1);  // only what a "|" ends counts
 	const std::vector<TaskReward> pieces = MgrTask::splitTaskReward(closed);
 	if (pieces.empty()) return;
 	auto& place = _info->ui<Layout>("Panel_Icon_1");
 	place.removeAll();
+	place.setScale(std::min(1.f, room / (step * static_cast<float>(pieces.size()))));
 	for (std::size_t i = 0; i < pieces.size(); ++i) {
 		Layout* icon = iconOf(_root->ui<Layout>("Panel_BottomFrame>Panel_Templates"), pieces[i]);
 		if (!icon) continue;
 		icon->pos = {step * static_cast<float>(i), bottom};
+		if (pieces.size() > 1) icon->setScale(0.8f);  // or each would cover the next one's edge
 		place.add(icon, 100);
 	}
 }

@@ -11,6 +11,7 @@
 bool MgrActiveReward::init() {
 	g->_mgrMsgProcess->handle<MSG_RESP_ACTIVEREWARD>([](const auto& answer) {
 		g->_mgrActiveReward->take(answer);
+		if (!answer.last) g->_mgrMsgProcess->await(MSG_RESP_ACTIVEREWARD::ID);
 		auto* screen = findScreen<LayerActiveReward>();
 		if (screen && answer.last) screen->onRespActiveReward();
 	});
