@@ -32,7 +32,9 @@ public:
 	void flush();
 	void beLate(Lateness late) { _late = late; }
 	void close();
-	void closeSoon() { _passesLeft = 10; }  // ten passes later: what was sent last must arrive first
+	void closeSoon() {
+		if (_passesLeft < 0) _passesLeft = 10;  // what was sent last must arrive first
+	}
 
 private:
 	void receive();

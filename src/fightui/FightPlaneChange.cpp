@@ -128,14 +128,15 @@ PlaneItem* FightPlaneChange::findBetterPlane(bool mustWait) const {
 void FightPlaneChange::change(Object* chosen, bool fliesIn) {
 	auto* item = dynamic_cast<PlaneItem*>(chosen);
 	if (!item || !item->getisEnable() || item->getID() == _selectPlaneId) return;
-	if (!groupOf(item->getID()).IsIntegral()) return item->setBlood(0, 1);  // a part has gone since the fight began
+	item->SetPlaneChangeArrow(false);
+	if (!groupOf(item->getID()).IsIntegral())  // a part has gone since the fight began
+		return g->_mgrPlane->setPlaneDeadBySuiteId(item->getID());
 	const TypeBattleState state = g->_mgrBattle->getState();
 	const bool fights = state == BattleFighting || state == BattleBoss;
 	if (!fights && state != BattleCrash && state != BattleChangePlane) return;
 	if (g->_mgrBattle->getSprintCount() > 0) return;
 
 	_selectPlaneId = item->getID();
-	item->SetPlaneChangeArrow(false);
 	turnTo(_selectPlaneId);
 	auto* planes = findScreen<LayerPlane>();
 	if (!planes) return;

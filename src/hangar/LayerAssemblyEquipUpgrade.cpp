@@ -129,7 +129,7 @@ void LayerAssemblyEquipUpgrade::refreshAssemblyList(int itemId) {
 	std::erase_if(_ticked, isGone);
 	std::erase(_candidates, itemId);
 	const Item* item = itemOf(itemId);
-	if (item && mayGo(*item))
+	if (item && itemId != _equipment && mayGo(*item))
 		_candidates.insert(std::ranges::upper_bound(_candidates, itemId, goesBefore), itemId);
 	else
 		std::erase(_ticked, itemId);
@@ -146,7 +146,7 @@ void LayerAssemblyEquipUpgrade::fillCell(Layout& cell, const Item& item) {
 	auto& templates = _root->ui<Widget>("Panel_BottomFrame>Panel_Templates");
 	const InfoItem& type = item.getItemType();
 	auto& name = cell.ui<TextBox>("Label_EquipmentName");
-	name.set(item.getName());
+	setInLine(name, item.getName());
 	colourName(name, type.star);
 	const int worth = isFood(item) ? item.getExpReturnInt() : item.getItemLevelTotalExp();
 	cell.ui<TextBox>("Label_EXPValue").set(std::to_string(g->_mgrVip->CalcEffect(worth, EffectExperience)));

@@ -54,8 +54,8 @@ void LayerPlayerChoose::onSelectItem() {
 void LayerPlayerChoose::scroll(float points) {
 	Layout& content = *_heads->inner();
 	const float last = std::min(0.f, _heads->size().width - content.size().width);
-	const float at = content.pos.x / points;  // whole steps, but while it moves and after a swipe
-	const float from = content.moving() ? std::ceil(at) : std::floor(at);
+	const float from = content.moving() ? _to : content.pos.x;  // after a swipe it may lie between two pictures
+	_to = std::clamp(points * (std::floor(from / points) + 1), last, 0.f);
 	content.stopActions();
-	content.run(act::moveTo(0.5f, {std::clamp(points * (from + 1), last, 0.f), content.pos.y}));
+	content.run(act::moveTo(0.5f, {_to, content.pos.y}));
 }

@@ -15,4 +15,5 @@ private:
 
 	Layout* _root = nullptr;
 	List* _heads = nullptr;
+	float _to = 0;  // where an arrow has sent them last
 };

@@ -25,7 +25,7 @@
 namespace {
 
 constexpr std::uint32_t notEnoughDiamonds = 3015, advanced = 8032;
-constexpr int backpackExtended = 9038, nowLocked = 18008, nowUnlocked = 18009;
+constexpr int backpackExtended = 9038, nowLocked = 18008, nowUnlocked = 18009, tooFewDiamonds = 27475;
 
 // ---- the backpack
 
@@ -113,8 +113,9 @@ void lockChanged(bool locked) {
 }
 
 void itemsUsed(const MSG_RESP_USEPROP& answer) {
-	if (answer.result == notEnoughDiamonds && g->_dataPlayer->getSceneKind() == InHub)
-		return openScreen(TypeLayerBuyDiamond);
+	const bool fights = g->_dataPlayer->getSceneKind() == InFight;  // without a shop
+	if (answer.result == notEnoughDiamonds)
+		return fights ? LayerTip::OpenDialog(tooFewDiamonds) : openScreen(TypeLayerBuyDiamond);
 	if (answer.result != 0) return LayerTip::OpenDialog(static_cast<int>(answer.result));
 	switch (answer.operation) {
 		case LockProp: return lockChanged(true);

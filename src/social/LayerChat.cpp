@@ -173,11 +173,13 @@ void LayerChat::countTime() {
 void LayerChat::onHeadTouchEvent(Object* touched) {
 	const auto* item = dynamic_cast<ChatItems*>(touched);
 	if (!item || _channel == ChatSystem || item->getisMySelf()) return;
-	const std::string before = prefix(), words = _input->text();
+	std::string words = _input->text();
+	if (words.starts_with(prefix())) words.erase(0, prefix().size());
 	_partnerId = item->getsrcUid();
 	_partnerName = item->getsrcName();
 	// What is being written to somebody now goes to this one, and says so.
-	if (_channel == ChatPrivate && words.starts_with(before)) _input->set(prefix() + words.substr(before.size()));
+	if (_channel == ChatPrivate && !_input->text().empty())
+		_input->set(prefix() + wholeCharacters(words, longestPrivate));
 
 	if (!_menu) add(_menu = createMenu(), 1000);
 	constexpr Vec2 besideHead{180, 0};

@@ -112,10 +112,9 @@ void Lettering::layOut() const {
 	_laidSize = {};
 	const Font* face = text.empty() ? nullptr : readLetters(size, edge);
 	if (!face) return;
-	if (const float length = _letters.back().at; isNumber() && length > box.width && hasOneLine(*face)) {
-		const Font* smaller = readLetters(rounded(points * box.width / length - 1, 200), edge);
-		if (smaller) face = smaller;
-	}
+	const bool mayShrink = isNumber() && hasOneLine(*face);
+	for (int smaller = size - 1; mayShrink && smaller > 0 && _letters.back().at > box.width; --smaller)
+		if (const Font* font = readLetters(smaller, edge)) face = font;
 	breakLines(box.width);
 	if (align == middle && _lines.size() > 1 && endsInLoneWord()) balance();
 	for (const Line& line : _lines) _laidSize.width = std::max(_laidSize.width, widthOf(line));

@@ -237,7 +237,7 @@ void MgrUnlimit::postQuitUnlimitBattle(int seconds, int waves, int boxes, int bo
 }
 
 void MgrUnlimit::resultCame(const MSG_RESP_QUIT_UNLIMIT& answer) {
-	if (result.arrived) return;  // after a lost connection the server may have heard of the run twice
+	if (result.arrived && result.success) return;  // after a lost line the server may hear of the run twice
 	result = {};
 	result.success = answer.result == 0;
 	result.scoreMultiplier = answer.scoreMultiplier;

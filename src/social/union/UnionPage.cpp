@@ -25,8 +25,10 @@ void foldRow(List& rows, Widget& row, bool unfold, const char* picture, float lo
 	back.setSize(size);
 	row.setSize(size);
 	rows.refresh();
+}
+
+void scrollToEnd(List& rows, const Widget& row) {
 	const float below = rows.innerSize().height - rows.size().height;
-	if (!unfold || below <= 0) return;
-	const float whole = 100 * (1 - row.pos.y / below);  // from here on all of the row is seen
-	if (whole > rows.percent().y) rows.scrollTo({0, whole}, 0.2f);
+	const float percent = below > 0 ? 100 * (1 - row.pos.y / below) : 0;
+	if (percent > rows.percent().y) rows.scrollTo({0, percent}, 0.2f);
 }

@@ -28,3 +28,4 @@ protected:
 
 // A row of unions or galaxies, which a touch unfolds: its lower part comes out, and the upper one moves up.
 void foldRow(List& rows, Widget& row, bool unfold, const char* picture, float lowerPart);
+void scrollToEnd(List& rows, const Widget& row);  // where that lies below what is seen

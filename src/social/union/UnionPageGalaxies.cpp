@@ -67,9 +67,11 @@ void UnionPageGalaxies::showGlaxy(const MSG_RESP_KINGDOMRANK& answer) {
 		auto* row = _panel.ui<Layout>("Panel_List").clone<Layout>();
 		row->tag = galaxy.galaxyId;
 		initGlaxyItem(*row, galaxy);
-		row->onTouch([this, galaxy](Object*, TouchEventType type) {
+		row->onTouch([this, galaxy, row](Object*, TouchEventType type) {
 			_menu.hide();
-			if (type == TouchEventType::ended) touched(galaxy);
+			if (type != TouchEventType::ended) return;
+			touched(galaxy);
+			scrollToEnd(*_list.current(), *row);
 		});
 		rows->insert(row);
 		if (galaxy.galaxyId == _unfolded) open = &galaxy;

@@ -194,6 +194,7 @@ void UnionPageList::initUnionDetailInfo(const MSG_RESP_ALLY_INFO& answer) {
 	if (!row) return;
 	if (_unfolded != answer.unionId) fold(_unfolded, false);
 	fold(answer.unionId, true);
+	scrollToEnd(*_list.current(), *row);
 	const UnionDataInfo* level = g->_mgrUnion->getUnionTechDataByLevel(g->_dataPlayer->getunionLevel());
 	row->ui<TextBox>("Label_ChiefValue").set(fieldText(answer.chief));
 	row->ui<TextBox>("Label_StarValue")
