@@ -159,7 +159,7 @@ void UnionPageGalaxies::touched(const KingdomRank& galaxy) {
 	if (!row) return;
 	const bool marked = _target > 0 && _target == galaxy.galaxyId;
 	if (row->ui<Widget>("Panel_Add").visible) return fold(galaxy.galaxyId, false, false);
-	fold(_unfolded, false, _target > 0 && _target == _unfolded);
+	if (_unfolded != galaxy.galaxyId) fold(_unfolded, false, _target > 0 && _target == _unfolded);
 	fold(galaxy.galaxyId, true, marked);
 	initGlaxyDetail(*row, galaxy);
 }
