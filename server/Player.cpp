@@ -420,6 +420,7 @@ MSG_RESP_LOGIN_USERINFO Player::state() const {
 	fill(record);
 	record.playerId = id;
 	record.qorId = account;
+	// 0 would say that none is due.
 	const std::int64_t age = actionSeconds - (_nextPoint - eng::wallSeconds());
 	record.actionAge = _nextPoint ? static_cast<std::uint32_t>(std::max<std::int64_t>(1, age)) : 0;
 	fillText(record.name, name);

@@ -50,7 +50,6 @@ void LayerGodSkillEffect::showGodSkillNormal(int, int name) {
 void LayerGodSkillEffect::showGodSkillSuper(int god, int name) {
 	_card.take(this);
 	Layout* root = addLayout("UI_God_Skill_B.json", 100);
-	root->touchEnabled = true;
 	addShield(1)->background(RGBA{0, 0, 0, 160});
 	addCard(*root, god);
 	auto& title = root->ui<TextBox>("Label_Name");

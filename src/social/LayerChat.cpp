@@ -120,6 +120,11 @@ void LayerChat::ChatPrintStatue(bool on, bool quiet) {
 
 std::string LayerChat::prefix() const { return format(text(toName), {_partnerName}); }
 
+std::string LayerChat::words() const {
+	const std::string whole = _input->text(), name = prefix();
+	return _channel == ChatPrivate && whole.starts_with(name) ? whole.substr(name.size()) : whole;
+}
+
 void LayerChat::textInputEvent(Input::Ev event) {
 	const bool toPartner = _channel == ChatPrivate && _partnerId > 0;
 	if (event == Input::attached) {
@@ -141,8 +146,7 @@ void LayerChat::textInputEvent(Input::Ev event) {
 void LayerChat::send() {
 	constexpr int pause = 6;
 	const bool toPartner = _channel == ChatPrivate && _partnerId > 0;
-	std::string words = _input->text();
-	if (toPartner && words.starts_with(prefix())) words.erase(0, prefix().size());
+	const std::string words = this->words();
 	if (words.empty()) return LayerTip::OpenDialog(saySomething);
 	if (_channel == ChatPrivate && !toPartner) return LayerTip::OpenDialog(chooseReader);
 	if (_channel == ChatSystem) return LayerTip::OpenDialog(onlySystem);
@@ -173,8 +177,7 @@ void LayerChat::countTime() {
 void LayerChat::onHeadTouchEvent(Object* touched) {
 	const auto* item = dynamic_cast<ChatItems*>(touched);
 	if (!item || _channel == ChatSystem || item->getisMySelf()) return;
-	std::string words = _input->text();
-	if (words.starts_with(prefix())) words.erase(0, prefix().size());
+	const std::string words = this->words();
 	_partnerId = item->getsrcUid();
 	_partnerName = item->getsrcName();
 	// What is being written to somebody now goes to this one, and says so.

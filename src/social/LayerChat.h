@@ -30,6 +30,7 @@ private:
 	void send();
 	void countTime();
 	std::string prefix() const;  // of a private line, as the input shows it
+	std::string words() const;   // what he has written, without it
 
 	// ---- the menu beside a line
 	void onHeadTouchEvent(Object* item);

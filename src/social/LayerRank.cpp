@@ -48,7 +48,7 @@ void LayerRank::onEnter() {
 		after(slideOutFromBelow(list(), left), [this] { closeScreen(id()); });
 	});
 	click("Button_Sale", [this] {
-		if (_board != World) return;
+		if (_board != World) return;  // the other ranking, which can't find anybody, is on its way
 		_findsOwn = true;
 		requestPage(ownPage);
 	});

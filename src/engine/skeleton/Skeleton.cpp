@@ -144,7 +144,7 @@ void Skeleton::forward(float dt) {
 	}
 	_playing = _loops;
 	tell(_loops ? loopComplete : complete);
-	_posed = false;
+	_posed = false;  // the frame that it has come to is drawn
 }
 
 void Skeleton::tell(int kind) { callHandler(this, _onMovement, kind, _movement); }
